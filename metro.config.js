@@ -1,0 +1,17 @@
+const { getDefaultConfig } = require('expo/metro-config')
+
+const config = getDefaultConfig(__dirname)
+
+// On phones, run a module's imports on first use, so that opening the app doesn't run every library.
+const getTransformOptions = config.transformer.getTransformOptions
+config.transformer.getTransformOptions = async (entryPoints, options, getDependenciesOf) => {
+  const base = await getTransformOptions(entryPoints, options, getDependenciesOf)
+  return { ...base, transform: { ...base.transform, inlineRequires: options.platform !== 'web' } }
+}
+
+// Vector pictures are text in the bundle: an icon is there with its screen and can take any colour.
+config.transformer.babelTransformerPath = require.resolve('./scripts/svg_transformer.js')
+config.resolver.assetExts = [...config.resolver.assetExts.filter((extension) => extension !== 'svg'), 'woff2']
+config.resolver.sourceExts.push('svg')
+
+module.exports = config

@@ -1,0 +1,29 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { SvgView } from '@/platform/svg_view'
+import { useAssetFile } from '@/utils/asset_files'
+import { Sizes } from '@/utils/sizes'
+import { type Colors, useTheme } from '@/utils/theme'
+
+type Props = {
+  assetPath: string
+  width?: number
+  height?: number
+  /** Draws the whole picture in this one colour. */
+  color?: keyof Colors | `#${string}`
+}
+
+export const CustomSvgAsset = observer(function CustomSvgAsset({
+  assetPath,
+  width = Sizes.size24,
+  height = width,
+  color,
+}: Props) {
+  const { colors } = useTheme()
+  const xml = useAssetFile<string>(assetPath)
+  if (!xml) return <View style={{ width, height }} />
+  if (!color) return <SvgView xml={xml} width={width} height={height} color={colors.onSurface} />
+  const tint = color.startsWith('#') ? color : colors[color as keyof Colors]
+  const inOneColour = xml.replace(/(fill|stroke)="(?!none)[^"]*"/g, '$1="currentColor"')
+  return <SvgView xml={inOneColour} width={width} height={height} color={tint} />
+})

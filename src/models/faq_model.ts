@@ -1,0 +1,4 @@
+import { type RecordOf, record, text, whole } from '@/utils/record'
+
+export const FaqModel = record({ id: whole(), judul: text(), keterangan: text() })
+export type FaqModel = RecordOf<typeof FaqModel>

@@ -1,0 +1,52 @@
+import { session } from '@/controllers/user_controller'
+import { cloud } from '@/platform/cloud/cloud'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Preferences } from '@/utils/preferences'
+import { getForceLogout } from '@/utils/remote_config'
+import { cprint } from '@/utils/utility'
+import { IndexRepository } from '../services/index_repository'
+
+/** The tab shell: which tab is open, how many notifications are unread, and what is checked once per session. */
+export class IndexController {
+  readonly indexRepository = new IndexRepository()
+  tabIndex = 1
+  badgeCount = 0
+
+  onInit() {
+    this.forceLogout()
+    this.getBallonNotif()
+  }
+
+  onChangeTab(index: number) {
+    this.tabIndex = index
+  }
+
+  openTab(index: number, permission?: string) {
+    if (!permission) return this.onChangeTab(index)
+    const signIn = () => Nav.to('/sign-in-back')
+    PermissionsMenuUtils.definePermissions(permission, () => this.onChangeTab(index), signIn)
+  }
+
+  compose() {
+    PermissionsMenuUtils.definePermissions('create-feed-post', () => Nav.to('/tweet-compose', 'tweet'))
+  }
+
+  async getBallonNotif() {
+    const isParent = Preferences.getUserType() === 'parent'
+    const userId = isParent ? (cloud.user?.uid ?? '') : Preferences.getUserId()
+    try {
+      this.badgeCount = await this.indexRepository.getCountNotification(userId)
+    } catch (error) {
+      cprint(error, { errorIn: 'getBallonNotif' })
+    }
+  }
+
+  private async forceLogout() {
+    const version = await getForceLogout()
+    const isOutdated = (Number.parseInt(Preferences.getForceLogout(), 10) || 1) < version
+    if (!isOutdated && Preferences.getAccessPermissions().length) return
+    Preferences.addForceLogout(version)
+    session().logoutCallback()
+  }
+}

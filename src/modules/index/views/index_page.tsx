@@ -1,0 +1,103 @@
+import { observer } from 'mobx-react-lite'
+import { Pressable, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppText } from '@/components/app_text'
+import { Icon } from '@/components/icon'
+import { RemoteView } from '@/components/remote_view'
+import { session } from '@/controllers/user_controller'
+import { BackGuard } from '@/platform/back_guard'
+import { useController } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { IndexController } from '../controllers/index_controller'
+
+const page = (load: () => Promise<{ default: React.ComponentType<object> }>) => new Remote(load)
+const notAvailable = page(() => import('./not_available_page'))
+
+const tabs = [
+  { label: 'Beranda', icon: 'home', permission: 'view-feed', page: notAvailable },
+  { label: 'Jelajah', icon: 'compass', page: notAvailable },
+  { label: 'Pesan', icon: 'chat', permission: 'get-last-message', page: notAvailable },
+  { label: 'Profil', icon: 'user', permission: 'view-user', page: notAvailable },
+] as const
+
+export default observer(function IndexPage() {
+  const styles = useStyles()
+  const c = useController(IndexController)
+  const tab = tabs[c.tabIndex] ?? tabs[1]
+  return (
+    <View style={styles.page}>
+      <BackGuard />
+      <View style={styles.body}>
+        <RemoteView data={session().profile}>
+          {() => <RemoteView data={tab.page}>{({ default: Tab }) => <Tab key={tab.label} />}</RemoteView>}
+        </RemoteView>
+      </View>
+      <TabBar c={c} />
+    </View>
+  )
+})
+
+const TabBar = observer(function TabBar({ c }: { c: IndexController }) {
+  const styles = useStyles()
+  const { bottom } = useSafeAreaInsets()
+  const items = tabs.map((tab, index) => <TabItem key={tab.label} {...tab} index={index} c={c} />)
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {items.slice(0, 2)}
+      <Pressable role="button" aria-label="Buat postingan" onPress={c.compose} style={styles.compose}>
+        <Icon name="plus" color="#FAFAFA" />
+      </Pressable>
+      {items.slice(2)}
+    </View>
+  )
+})
+
+type TabItemProps = { c: IndexController; index: number } & Pick<(typeof tabs)[number], 'label' | 'icon'> & {
+    permission?: string
+  }
+
+const TabItem = observer(function TabItem({ c, index, label, icon, permission }: TabItemProps) {
+  const styles = useStyles()
+  const isOpen = c.tabIndex === index
+  return (
+    <Pressable
+      role="tab"
+      aria-label={label}
+      aria-selected={isOpen}
+      onPress={() => c.openTab(index, permission)}
+      style={styles.tab}
+    >
+      <Icon name={isOpen ? `${icon}-fill` : icon} size={Sizes.size28} color={isOpen ? 'primary' : 'surface'} />
+      <AppText color="primary" style={[styles.label, !isOpen && styles.hidden]}>
+        {label}
+      </AppText>
+    </Pressable>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  body: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 56 + Sizes.size22,
+    backgroundColor: colors.background,
+    boxShadow: `0 0 20px ${colors.shadow}`,
+  },
+  tab: { width: `${100 / 5.5}%`, alignItems: 'center', gap: Sizes.size4, paddingVertical: Sizes.size8 },
+  label: { fontWeight: '600' },
+  hidden: { opacity: 0 },
+  compose: {
+    width: Sizes.size52,
+    height: Sizes.size52,
+    margin: Sizes.size10,
+    borderRadius: Sizes.size52 / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.primary,
+  },
+}))

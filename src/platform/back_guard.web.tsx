@@ -1,0 +1,2 @@
+/** A browser's back button cannot be held. */
+export const BackGuard = () => null

@@ -1,0 +1,2 @@
+import type { Cloud } from './cloud'
+export const firebaseCloud = {} as Cloud

@@ -1,0 +1,4 @@
+import { store } from './store'
+
+/** Browsers have no keychain. */
+export const { getItem, setItem } = store

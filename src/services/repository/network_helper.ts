@@ -1,0 +1,9 @@
+import { Platform } from 'react-native'
+import { ConfigApps } from '@/config/config_apps'
+
+export const NetworkHelper = {
+  baseUrl: ConfigApps.apiUrl,
+  termconditions: `${ConfigApps.webUrl}termscondition`,
+  privacypolucy: `${ConfigApps.webUrl}privacypolicy`,
+  formregister: `${ConfigApps.ssoUrl}${Platform.OS === 'ios' ? 'pendaftaran-anggota-ios' : 'pendaftaran-anggota'}`,
+}

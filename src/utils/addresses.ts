@@ -1,0 +1,29 @@
+import type { LinkingOptions } from '@react-navigation/native'
+import { navigation, type OpenedPage } from './navigation'
+import { type RouteName, routes } from './routes'
+
+const isRoute = (name: string): name is RouteName => name in routes
+const hasStarted = () => navigation.isReady() && navigation.getCurrentRoute()?.params?.name !== '/splash-page'
+
+/** Reads what `addressOf` writes. */
+function pageAt(address: string): OpenedPage | undefined {
+  const { pathname, searchParams } = new URL(address, 'https://app')
+  const arg = searchParams.get('arg')
+  if (isRoute(pathname)) return { name: pathname, arg: arg ? JSON.parse(arg) : undefined, isFromAddress: true }
+}
+
+function addressOf({ name, arg }: OpenedPage): string {
+  if (name === '/splash-page') return arg ? addressOf(arg as OpenedPage) : '/'
+  return arg === undefined ? name : `${name}?arg=${encodeURIComponent(JSON.stringify(arg))}`
+}
+
+/** In the browser each page has an address that holds its argument. The splash opens it once the session is known. */
+export const linking: LinkingOptions<{ page: OpenedPage }> = {
+  prefixes: [],
+  getStateFromPath(address) {
+    const asked = pageAt(address)
+    const params = hasStarted() && asked ? asked : { name: '/splash-page', arg: asked }
+    return { routes: [{ name: 'page', params }] }
+  },
+  getPathFromState: ({ routes, index = routes.length - 1 }) => addressOf(routes[index]?.params as OpenedPage),
+}

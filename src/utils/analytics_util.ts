@@ -1,0 +1,3 @@
+import { cloud } from '@/platform/cloud/cloud'
+
+export const AnalyticsUtil = { logMenuNav: (route: string) => cloud.logScreen(route) }

@@ -1,0 +1,54 @@
+import { ConfigApps } from '@/config/config_apps'
+import type { AccessPermissionsModel } from '@/models/access_permissions_model'
+import * as secrets from '@/platform/secrets'
+import { store } from '@/platform/store'
+
+const BOX = 'MervosaBox'
+
+const read = (key: string) => store.getItem(`${BOX}.${key}`)
+const write = (key: string, value: string) => store.setItem(`${BOX}.${key}`, value)
+const readWhole = (key: string) => {
+  const value = read(key) ?? ''
+  return /^-?\d+$/.test(value) ? Number(value) : undefined
+}
+const isSet = (key: string) => () => read(key) === 'true'
+const set = (key: string) => () => write(key, 'true')
+
+/** What the app remembers between two starts. Signing out leaves it all; the next sign-in writes over it. */
+export const Preferences = {
+  getToken: () => secrets.getItem('TOKEN') ?? ConfigApps.defaultToken,
+  addToken: (token: string) => secrets.setItem('TOKEN', token),
+  getRefreshTokenToken: () => secrets.getItem('REFRESH_TOKEN') ?? ConfigApps.defaultToken,
+  addRefreshToken: (token: string) => secrets.setItem('REFRESH_TOKEN', token),
+  getForceLogout: () => read('FORCE_LOGOUT') ?? '1',
+  addForceLogout: (version: number) => write('FORCE_LOGOUT', `${version}`),
+
+  getUserId: () => read('UserId') ?? '',
+  addUserId: (id: string) => write('UserId', id),
+  getIdAnggota: () => read('IdAnggota') ?? '',
+  addIdAnggota: (id: string) => write('IdAnggota', id),
+  getUserType: () => read('TypeUser') ?? '',
+  addUserType: (type: 'parent' | 'guest' | 'user') => write('TypeUser', type),
+  getAccessPermissions: (): string[] => JSON.parse(read('ACCESS_PERMISSIONS') ?? '[]'),
+  addAccessPermissions: (keys: string[]) => write('ACCESS_PERMISSIONS', JSON.stringify(keys)),
+  getAccessPermissionName: (): AccessPermissionsModel | undefined =>
+    JSON.parse(read('HIVE_ACCESS_PERMISSION_NAME') ?? 'null') ?? undefined,
+  addAccessPermissionName: (access: AccessPermissionsModel) =>
+    write('HIVE_ACCESS_PERMISSION_NAME', JSON.stringify(access)),
+
+  getQualityImageUpload: () => readWhole('QUALITY'),
+  addQualityImageUpload: (quality: number) => write('QUALITY', `${quality}`),
+  getLimitNetwork: () => readWhole('LIMIT_NETWORK'),
+  addLimitNetwork: (seconds: number) => write('LIMIT_NETWORK', `${seconds}`),
+  getVantrelDay: isSet('VantrelDay'),
+  addVantrelDay: (isOn: boolean) => write('VantrelDay', `${isOn}`),
+  getCustomService: () => read('CustomService') ?? '',
+  addCustomService: (phone: string) => write('CustomService', phone),
+
+  getOpenPopUpDashboard: isSet('OpenPopupDashboard'),
+  addOpenPopUPDashboard: set('OpenPopupDashboard'),
+  getVantrelDayDialog: isSet('VantrelDayDialog'),
+  addVantrelDayDialog: (wasShown: boolean) => write('VantrelDayDialog', `${wasShown}`),
+  getPopUpLevel: () => ({ true: true, false: false })[read('OpenPopUpLevel') ?? ''],
+  updatePopUp: (state?: boolean) => write('OpenPopUpLevel', `${state}`),
+}

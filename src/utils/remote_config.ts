@@ -1,0 +1,32 @@
+import { cloud } from '@/platform/cloud/cloud'
+
+const FRESH = 10_000
+const TIME_OUT = 10_000
+
+let fetched: { at: number; values: Promise<Record<string, string>> } | undefined
+
+/** The readers of one moment, such as those of the start, share one fetch. */
+function fetchValues() {
+  if (!fetched || Date.now() - fetched.at > FRESH) {
+    const tooLate = new Promise<never>((_, fail) => setTimeout(() => fail(new Error('proses terlalu lama')), TIME_OUT))
+    fetched = { at: Date.now(), values: Promise.race([cloud.remoteValues(), tooLate]) }
+  }
+  return fetched.values
+}
+
+const read = <T>(key: string, parse: (value: string) => T | undefined, whenAbsent: T) =>
+  fetchValues().then(
+    (values) => parse(values[key] ?? '') ?? whenAbsent,
+    () => whenAbsent,
+  )
+const flag = (value: string) => value === 'true'
+const whole = (value: string) => (/^\d+$/.test(value) ? Number(value) : undefined)
+const text = (value: string) => value
+
+export const getMaintenece = () => read('is_maintenance', flag, false)
+export const getVantrelDay = () => read('is_vantrel_day', flag, false)
+export const getForceLogout = () => read('force_logout_version', whole, 1)
+export const getCustomerServiceNumber = () => read('customer_service', text, '')
+export const getLimitDuration = () => read('limit_rto', whole, 10)
+export const getQuality = () => read('compress_quality', whole, 10)
+export const getTermConfirmation = () => read('option_confirmation', text, '')

@@ -1,0 +1,41 @@
+// @vitest-environment jsdom
+import { screen } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { cloud } from '@/platform/cloud/cloud'
+import { Preferences } from '@/utils/preferences'
+import { fill, openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+it('leads a new person from the splash through the sign-in to the tabs', async () => {
+  await openSandbox({ email: '' })
+  openApp('/splash-page')
+  await tap('Mulai')
+  await fill('Email', 'budi@mervosa.test')
+  await fill('Password', 'pramuka1')
+  await tap('Masuk')
+  await screen.findByRole('tab', { name: 'Jelajah', selected: true })
+  expect(Preferences.getUserId()).toBe('budi')
+})
+
+it('opens an address once the session is known, with the tabs below it', async () => {
+  await openSandbox()
+  openApp('/info-page')
+  await screen.findByRole('tab', { name: 'Jelajah', hidden: true })
+  await tap('Kembali')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+})
+
+it('asks for a sign-in where an account is needed', async () => {
+  await openSandbox({ email: '' })
+  openApp('/info-page')
+  await screen.findByText('Masuk ke Mervosa Dolvek')
+})
+
+it('shows the welcome page and why when the back end refuses the session', async () => {
+  const { back } = await openSandbox()
+  back.switches.failure = 'error'
+  openApp('/splash-page')
+  await screen.findByText('Server sedang bermasalah')
+  await screen.findByText('Mulai')
+  expect(cloud.user).toBeDefined()
+})

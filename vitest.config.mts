@@ -1,0 +1,36 @@
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  plugins: [
+    {
+      // Expo's start-up polyfills are CommonJS inside TypeScript; tests need none of them.
+      name: 'no-expo-runtime',
+      enforce: 'pre',
+      load: (id) => (/expo\/(src|build)\/(winter|async-require)\//.test(id) ? 'export {}' : null),
+    },
+    {
+      // Metro gathers the asset files; here every picture is the same small one.
+      name: 'asset-files',
+      enforce: 'pre',
+      load: (id) => (/platform\/(icon|image)_files/.test(id) ? "export const files = () => '<svg />'" : null),
+    },
+  ],
+  define: {
+    __DEV__: 'false',
+    'process.env.EXPO_OS': '"web"',
+    'process.env.EXPO_PUBLIC_API_URL': '"http://sandbox/api/"',
+  },
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: 'react-native-web' },
+      { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
+    ],
+    extensions: ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+    mainFields: ['browser', 'module', 'main'],
+  },
+  test: {
+    include: ['tests/**/*.test.{ts,tsx}'],
+    setupFiles: ['tests/setup.ts'],
+    server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
+  },
+})
