@@ -1,5 +1,32 @@
+import 'tsx/cjs' // lets this file read the one of the app's settings
 import type { ExpoConfig } from 'expo/config'
 import { version } from './package.json'
+import { ConfigApps } from './src/config/config_apps'
+
+const fonts = [400, 600, 700].map((weight) => ({ weight, path: `./assets/fonts/open-sans-${weight}.ttf` }))
+
+const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS, CA_CERTIFICATE } = process.env
+
+/** Links to these open the app, where their sites name it. */
+const linkHosts = [ConfigApps.dynamicLinkPrefix, ConfigApps.shareLinkPrefix].map((address) => new URL(address).host)
+
+const firebaseModules = ['App', 'Analytics', 'Auth', 'Crashlytics', 'Firestore', 'Messaging', 'RemoteConfig']
+const firebase: ExpoConfig['plugins'] = [
+  [
+    'expo-build-properties',
+    { ios: { useFrameworks: 'static', forceStaticLinking: firebaseModules.map((name) => `RNFB${name}`) } },
+  ],
+  '@react-native-firebase/app',
+  '@react-native-firebase/auth',
+  '@react-native-firebase/crashlytics',
+  '@react-native-firebase/messaging',
+  '@react-native-google-signin/google-signin',
+  'expo-apple-authentication',
+]
+
+const photos = 'Mervosa memerlukan foto Anda untuk profil, postingan, dan berkas yang Anda kirim.'
+const camera = 'Mervosa memerlukan kamera untuk memindai kode QR dan mengambil foto.'
+const place = 'Mervosa memerlukan lokasi Anda untuk presensi dan untuk peta.'
 
 const config: ExpoConfig = {
   name: 'Mervosa',
@@ -8,10 +35,62 @@ const config: ExpoConfig = {
   version,
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
-  ios: { supportsTablet: false, bundleIdentifier: 'id.mervosa.app' },
-  android: { package: 'id.mervosa.app' },
+  icon: './assets/app/icon.png',
+  ios: {
+    supportsTablet: false,
+    bundleIdentifier: ConfigApps.iosBundleId,
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    googleServicesFile: GOOGLE_SERVICES_IOS || undefined,
+  },
+  android: {
+    package: ConfigApps.androidApplicationId,
+    googleServicesFile: GOOGLE_SERVICES_ANDROID || undefined,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: linkHosts.map((host) => ({ scheme: 'https', host })),
+      },
+    ],
+    adaptiveIcon: { foregroundImage: './assets/app/foreground.png', backgroundColor: '#9550ED' },
+  },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-secure-store', 'expo-sqlite'],
+  plugins: [
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/images/logo-splash-default.png',
+        imageWidth: 130,
+        backgroundColor: '#FAFAFA',
+        dark: { image: './assets/images/logo-splash-dark.png', backgroundColor: '#121212' },
+      },
+    ],
+    [
+      'expo-font',
+      {
+        android: { fonts: [{ fontFamily: 'Open Sans', fontDefinitions: fonts }] },
+        ios: { fonts: fonts.map(({ path }) => path) },
+      },
+    ],
+    ['expo-secure-store', { faceIDPermission: false }],
+    'expo-sqlite',
+    'expo-notifications',
+    ['expo-camera', { cameraPermission: camera, microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-image-picker', { photosPermission: photos, cameraPermission: camera, microphonePermission: false }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: place,
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
+    ...(GOOGLE_SERVICES_ANDROID || GOOGLE_SERVICES_IOS ? firebase : []),
+    ...(CA_CERTIFICATE ? [['./plugins/with_certificate', CA_CERTIFICATE] as [string, string]] : []),
+  ],
 }
 
 export default config

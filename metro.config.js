@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config')
+const { withWebChunks } = require('./scripts/web_chunks')
 
 const config = getDefaultConfig(__dirname)
 
@@ -11,7 +12,11 @@ config.transformer.getTransformOptions = async (entryPoints, options, getDepende
 
 // Vector pictures are text in the bundle: an icon is there with its screen and can take any colour.
 config.transformer.babelTransformerPath = require.resolve('./scripts/svg_transformer.js')
-config.resolver.assetExts = [...config.resolver.assetExts.filter((extension) => extension !== 'svg'), 'woff2']
+config.resolver.assetExts = [...config.resolver.assetExts.filter((extension) => extension !== 'svg'), 'woff2', 'wasm']
 config.resolver.sourceExts.push('svg')
 
-module.exports = config
+// The cache must not bring back code that was made with other settings, such as the gallery.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion += JSON.stringify(settings.sort())
+
+module.exports = withWebChunks(config)

@@ -12,7 +12,7 @@ export default defineConfig({
       // Metro gathers the asset files; here every picture is the same small one.
       name: 'asset-files',
       enforce: 'pre',
-      load: (id) => (/platform\/(icon|image)_files/.test(id) ? "export const files = () => '<svg />'" : null),
+      load: (id) => (/platform\/\w+_files/.test(id) ? "export const files = () => '<svg />'" : null),
     },
   ],
   define: {
@@ -30,6 +30,7 @@ export default defineConfig({
   },
   test: {
     include: ['tests/**/*.test.{ts,tsx}'],
+    testTimeout: 30_000,
     setupFiles: ['tests/setup.ts'],
     server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
   },

@@ -1,4 +1,5 @@
-import { expect, test } from '@playwright/test'
+import { expect } from '@playwright/test'
+import { test } from './settled'
 
 test('signs in, opens a page by its address and goes back with the browser', async ({ page }) => {
   await page.goto('/')

@@ -1,10 +1,8 @@
 import { type BackEnd, Envelope } from './core'
+import { signIn } from './sign_in'
 
-type Push = { topic: string; isOpened: boolean; message: { title?: string; body?: string; data: object } }
-
-/** What the app's cloud does for it when no real one is set up: sign-in, remote values and pushes. */
+/** What the app's cloud does for it when no real one is set up: sign-in and remote values. */
 export function cloud(back: BackEnd) {
-  const pushes: (Push & { number: number })[] = []
   const remoteValues: Record<string, string> = {
     is_maintenance: 'false',
     app_version_android: '1.0.0',
@@ -17,26 +15,8 @@ export function cloud(back: BackEnd) {
     compress_quality: '60',
     option_confirmation: 'Saya menyetujui syarat dan ketentuan||Saya menyetujui kebijakan privasi',
   }
-  const raw = (path: string, answer: Parameters<BackEnd['open']>[2], method = 'GET') =>
-    back.open(method, `cloud/${path}`, async (call) => new Envelope((await answer(call)) as object))
+  signIn(back)
+  back.open('GET', 'cloud/remote-values', () => new Envelope(remoteValues))
 
-  back.app.post('/api/cloud/sign-in', async (c) => {
-    const { email, password } = await c.req.json()
-    const account = back.world.accounts.find((account) => account.email === email)
-    if (!account) return c.json({ code: 'user-not-found' }, 400)
-    if (account.password !== password) return c.json({ code: 'wrong-password' }, 400)
-    return c.json({ uid: account.uid, email, emailVerified: true, idToken: `id/${account.uid}` })
-  })
-  raw('remote-values', () => remoteValues)
-  raw('pushes', async ({ query: { after } }) => {
-    const from = after ? Number(after) : pushes.length
-    for (let waited = 0; waited < 20 && pushes.length <= from; waited++)
-      await new Promise((done) => setTimeout(done, 1000))
-    return { last: pushes.length, pushes: pushes.slice(from) }
-  })
-
-  return {
-    remoteValues,
-    push: (push: Push) => pushes.push({ ...push, number: pushes.length + 1 }),
-  }
+  return remoteValues
 }

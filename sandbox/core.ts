@@ -5,7 +5,8 @@ import type { Account, World } from './world'
 type Values = Record<string, string>
 // biome-ignore lint/suspicious/noExplicitAny: each endpoint knows what its form holds
 type Body = Record<string, any>
-type Call = { account: Account; params: Values; query: Values; body: Body; userId: string }
+/** `account` holds the session, `me` is who acts with it: a parent acts for the active child. */
+type Call = { account: Account; me: Account; params: Values; query: Values; body: Body; userId: string }
 type Answer = (call: Call) => unknown
 type Status = 400 | 401 | 403 | 404 | 422 | 500
 
@@ -25,8 +26,16 @@ export const found = <T>(record: T | undefined): T => {
   return record
 }
 
-export const pageOf = <T>(rows: T[], { page = '1', limit = '10' }: Values) =>
-  rows.slice((+page - 1) * +limit, +page * +limit)
+export const pageOf = <T>(rows: T[], { page, limit }: Values) => {
+  const [number, size] = [Number(page) || 1, Number(limit) || 10]
+  return rows.slice((number - 1) * size, number * size)
+}
+
+/** All values that a form holds under one key. */
+export const allOf = (value: unknown) => [value ?? []].flat().filter((item) => item !== '')
+/** The files among them: the app sends "-" where there is none. */
+export const filesOf = (value: unknown) => allOf(value).filter((item) => item instanceof File)
+export const isTrue = (value: unknown) => ['1', 'true'].includes(`${value}`)
 
 /** An answer with more beside its `data`, or with a status of its own. */
 export class Envelope {
@@ -37,21 +46,33 @@ export class Envelope {
 }
 
 const LIFE = 15 * 60_000
+const APP_TOKEN = 'sandbox'
+
+/** An answer that begins, and then the connection breaks. */
+const cutShort = () =>
+  new ReadableStream({
+    start(body) {
+      body.enqueue(new TextEncoder().encode('{"meta":'))
+      setTimeout(() => body.error(new Error('cut')), 50)
+    },
+  })
 
 /** The back end of the app with its records in memory. A new one always begins with the same data. */
 export class BackEnd {
   readonly app = new Hono()
   /** What a developer switches on while the app runs. */
   readonly switches = { delay: 0, failure: 'none' as 'none' | 'error' | 'html' | 'cut' }
+  readonly uploads = new Map<string, File>()
   private lastIssue = 0
   private expiredBefore = 0
 
   constructor(readonly world: World) {
     this.app.use(cors())
     this.app.use('/api/*', async (c, next) => {
+      if (c.req.path.startsWith('/api/cloud/')) return next()
       const { delay, failure } = this.switches
       if (delay) await new Promise((done) => setTimeout(done, delay))
-      if (failure === 'cut') return new Response(new ReadableStream({ start: (body) => body.error() }))
+      if (failure === 'cut') return new Response(cutShort())
       if (failure === 'html') return c.html('<h1>502 Bad Gateway</h1>', 502)
       if (failure === 'error') return c.json({ meta: { message: 'Server sedang bermasalah' } }, 500)
       await next()
@@ -65,8 +86,11 @@ export class BackEnd {
 
   /** Answers accounts that are signed in, and hold the key if one is named. */
   on(method: string, path: string, answer: Answer, permission?: string) {
-    this.answer(method, path, answer, (authorization) => {
-      const account = this.accountOf('access', authorization.replace('Bearer ', ''))
+    this.answer(method, path, answer, (authorization, userId) => {
+      const token = authorization.replace('Bearer ', '')
+      // A parent writes with the app's own token, and says in the header who it is.
+      const account =
+        token === APP_TOKEN && userId ? found(this.world.accountOf(userId)) : this.accountOf('access', token)
       if (permission && !this.world.keysOf(account).includes(permission)) {
         throw new Refusal(403, 'Anda tidak memiliki akses')
       }
@@ -77,6 +101,13 @@ export class BackEnd {
   /** Answers everybody, also before there is a session. */
   open(method: string, path: string, answer: Answer) {
     this.answer(method, path, answer, () => undefined as unknown as Account)
+  }
+
+  /** Stores a file that came with a form, and says where it is found from now on. */
+  keep(file: File) {
+    const place = `${Date.now().toString(36)}${this.uploads.size}`
+    this.uploads.set(`${place}/${file.name}`, file)
+    return `/api/files/unggahan/${place}/${encodeURIComponent(file.name)}`
   }
 
   /** Tokens say whose they are and since when, so that a sandbox that starts again still knows them. */
@@ -99,15 +130,26 @@ export class BackEnd {
     return account
   }
 
-  private answer(method: string, path: string, answer: Answer, admit: (authorization: string) => Account) {
+  private answer(
+    method: string,
+    path: string,
+    answer: Answer,
+    admit: (authorization: string, userId: string) => Account,
+  ) {
     this.app.on(method, `/api/${path}`, async (c) => {
-      const account = admit(c.req.header('Authorization') ?? '')
+      const userId = c.req.header('userID') ?? ''
+      const account = admit(c.req.header('Authorization') ?? '', userId)
       const isJson = c.req.header('Content-Type')?.startsWith('application/json')
       const body = method === 'GET' ? {} : isJson ? await c.req.json() : await c.req.parseBody({ all: true })
-      const userId = c.req.header('userID') ?? ''
-      const data = await answer({ account, params: c.req.param(), query: c.req.query(), body, userId })
-      if (data instanceof Envelope) return c.json(data.body, data.status)
-      return c.json({ meta: { status: 'success', message: 'Berhasil' }, data: data ?? null })
+      const me = account && this.world.actorOf(account)
+      const given = await answer({ account, me, params: c.req.param(), query: c.req.query(), body, userId })
+      const { body: sent, status } =
+        given instanceof Envelope
+          ? given
+          : new Envelope({ meta: { status: 'success', message: 'Berhasil' }, data: given ?? null })
+      // Records name files without a host; whoever asks needs the one that was asked.
+      const text = JSON.stringify(sent).replaceAll('"/api/files/', `"${new URL(c.req.url).origin}/api/files/`)
+      return c.body(text, status, { 'Content-Type': 'application/json' })
     })
   }
 }

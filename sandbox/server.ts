@@ -1,13 +1,8 @@
-import { serve } from '@hono/node-server'
-import { serveStatic } from '@hono/node-server/serve-static'
-import { createSandbox } from '.'
+import { serveSandbox } from './serve'
 
-const { app } = createSandbox().back
+const { PORT = 8787, APP_FOLDER = 'dist' } = process.env
 
-// An exported app, when there is one: its pages have addresses of their own.
-app.use(serveStatic({ root: process.env.APP_FOLDER ?? 'dist' }))
-app.get('*', serveStatic({ path: `${process.env.APP_FOLDER ?? 'dist'}/index.html` }))
-
-serve({ fetch: app.fetch, port: Number(process.env.PORT ?? 8787) }, ({ port }) =>
-  console.log(`http://localhost:${port}`),
-)
+serveSandbox(Number(PORT), APP_FOLDER).then(console.log, ({ message }) => {
+  console.error(message)
+  process.exit(1)
+})

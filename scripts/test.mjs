@@ -1,34 +1,40 @@
 /** Every check of the project, one after the other: what runs, how long it took, and the first that fails ends it. */
 import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
+import { prepare, stop } from './prepare.mjs'
 
-const run = (command) => spawnSync(command, { shell: true, stdio: 'inherit', env }).status === 0
 const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' }
+const run = (command) => spawnSync(command, { shell: true, stdio: 'inherit', env }).status === 0
 
-const findChromium = () => {
-  const names = ['chromium', 'chromium-browser', 'google-chrome']
-  const known = [process.env.CHROMIUM, ...names.map((name) => `/usr/bin/${name}`)]
-  return known.find((path) => path && existsSync(path))
+function findChromium() {
+  const names = ['chromium', 'chromium-browser', 'google-chrome'].map((name) => `/usr/bin/${name}`)
+  const onMac = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'
+  return [env.CHROMIUM, ...names, onMac].find((path) => path && existsSync(path))
 }
 
-const checks = [
-  ['packages', 'npm ci'],
-  ['types', 'npm run typecheck'],
-  ['style', 'npm run lint'],
-  ['features', 'npm run unit'],
-  ['web app', 'npx expo export --platform web --output-dir dist'],
-  ['Android bundle', 'npx expo export --platform android --output-dir dist-android'],
-  ['iOS bundle', 'npx expo export --platform ios --output-dir dist-ios'],
-  ['journeys', 'npm run e2e'],
-]
+const bundle = (platform, folder) => `npx expo export --platform ${platform} --output-dir ${folder}`
+const checks = {
+  types: 'npm run typecheck',
+  style: 'npm run lint',
+  features: 'npm run unit',
+  'native projects': 'node scripts/native.mjs',
+  'web app': bundle('web', 'dist'),
+  'Android bundle': bundle('android', 'dist-android'),
+  'iOS bundle': bundle('ios', 'dist-ios'),
+  journeys: 'npm run e2e',
+}
 
+prepare()
 if (!findChromium() && process.getuid?.() === 0) run('apt-get update && apt-get install -y chromium')
 env.CHROMIUM = findChromium()
+if (!env.CHROMIUM) stop('The journeys need Chromium or Chrome; set CHROMIUM to the path of yours.')
 
-for (const [name, command] of checks) {
+const seconds = (start) => `${Math.round((Date.now() - start) / 1000)} s`
+const begin = Date.now()
+for (const [name, command] of Object.entries(checks)) {
   const start = Date.now()
   console.log(`\n▸ ${name}: ${command}`)
-  const isGood = run(command)
-  console.log(`${isGood ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - start) / 1000)} s`)
-  if (!isGood) process.exit(1)
+  if (!run(command)) stop(`✗ ${name}, ${seconds(start)}`)
+  console.log(`✓ ${name}, ${seconds(start)}`)
 }
+console.log(`\n✓ all of it, ${seconds(begin)}`)

@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useMemo, useState } from 'react'
 import { useColorScheme } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { OverlayHost } from './components/overlay_host'
 import { RemoteView } from './components/remote_view'
 import { AuthMiddlewares } from './middlewares/auth_middlewares'
+import { createPageStack } from './platform/page_stack'
 import { useScreenSize } from './platform/screen'
 import { linking } from './utils/addresses'
 import { navigation, type OpenedPage } from './utils/navigation'
@@ -13,7 +13,7 @@ import { routes } from './utils/routes'
 import { Sizes } from './utils/sizes'
 import { makeTheme, ThemeProvider } from './utils/theme'
 
-const Stack = createNativeStackNavigator<{ page: OpenedPage }>()
+const Stack = createPageStack<{ page: OpenedPage }>()
 
 export function MyApp() {
   const { width } = useScreenSize()

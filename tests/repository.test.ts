@@ -11,10 +11,16 @@ const answers = (status: number, body: unknown) => vi.stubGlobal('fetch', async 
 it('renews an expired token once for all requests that met it', async () => {
   const { back, requests } = await openSandbox()
   back.expireTokens()
-  const answers = await Promise.all([1, 2, 3].map((page) => repository.get(path, { page })))
-  expect(answers.map(({ status }) => status)).toEqual([200, 200, 200])
+  const answers = await Promise.all([...Array(10).keys()].map((page) => repository.get(path, { page })))
+  expect(answers.map(({ status }) => status)).toEqual(Array(10).fill(200))
   expect(requests.filter((request) => request === 'POST refresh-token')).toHaveLength(1)
-  expect(requests).toHaveLength(7)
+  expect(requests).toHaveLength(21)
+})
+
+it('goes on with a sandbox that has started again', async () => {
+  await openSandbox()
+  await openSandbox({ email: '' })
+  await expect(repository.get(path)).resolves.toMatchObject({ status: 200 })
 })
 
 it('passes on why a token could not be renewed, and can try again', async () => {

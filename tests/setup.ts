@@ -8,13 +8,20 @@ vi.mock('@/utils/utility', async (load) => ({
   pause: () => new Promise((done) => setTimeout(done)),
 }))
 
+/** What greets people after the start would stand above whatever a test is about. */
+vi.mock('@/controllers/tutorial/welcome', () => ({ welcome() {} }))
+
+/** Lists draw what fits the screen; nothing has a size here, so all their rows do. */
+if (typeof HTMLElement !== 'undefined')
+  Object.defineProperty(HTMLElement.prototype, 'clientHeight', { configurable: true, value: 844 })
+
 beforeEach(() => {
   Controllers.endSession()
   Object.assign(overlay, { loading: 0, dialogs: [], message: undefined })
   const stored = new Map<string, string>()
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => stored.set(key, value),
+    setItem: (key: string, value: string) => void stored.set(key, value),
     removeItem: (key: string) => stored.delete(key),
   })
   vi.stubGlobal(

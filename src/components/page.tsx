@@ -1,72 +1,67 @@
-import type { ReactNode } from 'react'
-import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, ScrollView, View } from 'react-native'
+import { type ReactNode, useRef } from 'react'
+import { KeyboardAvoidingView, type ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Nav } from '@/utils/navigation'
+import { ScrollArea } from '@/platform/scroll_area'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { AppText } from './app_text'
-import { Icon } from './icon'
+import { BottomBar } from './appbars/bottom_bar'
+import { BottomlessAppBar } from './appbars/bottomless_app_bar'
+import { ScrolledContent } from './scrolled_content'
 
 type Props = {
-  title: string
+  title?: string
+  /** Beside the title. */
   action?: ReactNode
+  /** In place of the bar with the title. */
+  appBar?: ReactNode
+  /** A round button above the body. */
+  floating?: ReactNode
   /** Stays at the bottom, such as the button that sends a form. */
   footer?: ReactNode
   children: ReactNode
 }
 
-export function Page({ title, action, footer, children }: Props) {
+export function Page({ title = '', action, appBar, floating, footer, children }: Props) {
   const styles = useStyles()
-  const { top, bottom } = useSafeAreaInsets()
+  const { bottom } = useSafeAreaInsets()
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <View style={styles.bar}>
-        {Nav.canGoBack() && (
-          <Pressable role="button" aria-label="Kembali" onPress={Nav.back} hitSlop={Sizes.size16}>
-            <Icon name="back" />
-          </Pressable>
-        )}
-        <AppText role="heading" variant="headlineLarge" numberOfLines={1} style={styles.title}>
-          {title}
-        </AppText>
-        {action}
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      {appBar ?? <BottomlessAppBar title={title} actions={action} />}
+      <View style={styles.body}>
+        {children}
+        {floating && <View style={styles.floating}>{floating}</View>}
       </View>
-      <View style={styles.body}>{children}</View>
-      {footer && <View style={styles.footer}>{footer}</View>}
-    </View>
+      {footer ? (
+        <BottomBar style={[styles.footer, { paddingBottom: bottom + Sizes.size16 }]}>{footer}</BottomBar>
+      ) : (
+        <View style={{ height: bottom }} />
+      )}
+    </KeyboardAvoidingView>
   )
 }
 
-/** The body of a page that is no list. `onEnd` loads more rows of a list that stands in it. */
-export function PageBody({ children, onEnd }: { children: ReactNode; onEnd?: () => void }) {
+/** The body of a page that is more than a list. Lists in it scroll with it. */
+export function PageBody({ children }: { children: ReactNode }) {
   const styles = useStyles()
-  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, layoutMeasurement, contentSize } = nativeEvent
-    if (contentOffset.y + 2 * layoutMeasurement.height > contentSize.height) onEnd?.()
-  }
+  const scroll = useRef<ScrollView>(null)
   return (
-    <ScrollView
-      contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
-      onScroll={scrolled}
-      scrollEventThrottle={100}
-    >
-      {children}
-    </ScrollView>
+    <ScrollArea ref={scroll}>
+      <ScrolledContent scroll={scroll} style={styles.content}>
+        {children}
+      </ScrolledContent>
+    </ScrollArea>
   )
 }
 
 const useStyles = themed((colors) => ({
   page: { flex: 1, backgroundColor: colors.background },
-  bar: {
+  body: { flex: 1 },
+  floating: { position: 'absolute', right: Sizes.paddingHorizontalPage, bottom: Sizes.size20 },
+  content: { gap: Sizes.size16, padding: Sizes.paddingHorizontalPage },
+  footer: {
     flexDirection: 'row',
-    alignItems: 'center',
     gap: Sizes.size16,
-    height: Sizes.size56,
+    paddingTop: Sizes.size16,
     paddingHorizontal: Sizes.paddingHorizontalPage,
   },
-  title: { flex: 1 },
-  body: { flex: 1 },
-  content: { gap: Sizes.size16, padding: Sizes.paddingHorizontalPage },
-  footer: { flexDirection: 'row', gap: Sizes.size16, padding: Sizes.paddingHorizontalPage },
 }))

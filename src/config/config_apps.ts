@@ -1,15 +1,30 @@
 /** The settings of a build. Each comes from the environment (see .env.example); without them the app uses its sandbox. */
 export const ConfigApps = {
-  apiUrl: process.env.EXPO_PUBLIC_API_URL ?? '/api/',
-  ssoUrl: process.env.EXPO_PUBLIC_SSO_URL ?? 'https://sso.mervosa.test/',
-  webUrl: process.env.EXPO_PUBLIC_WEB_URL ?? 'https://mervosa.test/',
-  defaultToken: process.env.EXPO_PUBLIC_DEFAULT_TOKEN ?? 'sandbox',
-  guestUid: process.env.EXPO_PUBLIC_GUEST_UID ?? 'tamu',
-  guestEmail: process.env.EXPO_PUBLIC_GUEST_EMAIL ?? 'tamu@mervosa.test',
-  guestPassword: process.env.EXPO_PUBLIC_GUEST_PASSWORD ?? 'pramuka1',
-  dynamicLinkPrefix: process.env.EXPO_PUBLIC_DYNAMIC_LINK_PREFIX ?? 'https://link.mervosa.test',
-  dolvekId: process.env.EXPO_PUBLIC_DOLVEK_ID ?? '91057',
-  superAdminGolId: Number(process.env.EXPO_PUBLIC_SUPER_ADMIN_GOL_ID ?? 209),
-  /** The project's web settings as JSON. Phones read theirs from the files of the native build. */
+  apiUrl: process.env.EXPO_PUBLIC_API_URL || '/api/',
+  ssoUrl: process.env.EXPO_PUBLIC_SSO_URL || 'https://sso.mervosa.test/',
+  webUrl: process.env.EXPO_PUBLIC_WEB_URL || 'https://mervosa.test/',
+  /** Where the documents of the app itself are, such as the user guide. */
+  contentUrl: process.env.EXPO_PUBLIC_CONTENT_URL || 'files',
+  /** Who builds the app, as the page about it says. */
+  developerName: process.env.EXPO_PUBLIC_DEVELOPER_NAME || 'tim Mervosa',
+  chatUrl: process.env.EXPO_PUBLIC_CHAT_URL || 'https://api.whatsapp.com',
+  defaultToken: process.env.EXPO_PUBLIC_DEFAULT_TOKEN || 'sandbox',
+  guestUid: process.env.EXPO_PUBLIC_GUEST_UID || 'tamu',
+  guestEmail: process.env.EXPO_PUBLIC_GUEST_EMAIL || 'tamu@mervosa.test',
+  guestPassword: process.env.EXPO_PUBLIC_GUEST_PASSWORD || 'pramuka1',
+  dynamicLinkPrefix: process.env.EXPO_PUBLIC_DYNAMIC_LINK_PREFIX || 'https://link.mervosa.test',
+  /** A shared post is found under this address, followed by its key. */
+  shareLinkPrefix: process.env.EXPO_PUBLIC_SHARE_LINK_PREFIX || 'https://mervosa.test/',
+  androidApplicationId: process.env.EXPO_PUBLIC_ANDROID_APPLICATION_ID || 'id.mervosa.app',
+  iosBundleId: process.env.EXPO_PUBLIC_IOS_BUNDLE_ID || 'id.mervosa.app',
+  appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID || '0',
+  mapSearchUrl: process.env.EXPO_PUBLIC_MAP_SEARCH_URL || 'https://www.google.com/maps/search/',
+  /** Shown where a record has no picture; without it, the picture that came with the app. */
+  noImageUrl: process.env.EXPO_PUBLIC_NO_IMAGE_URL || '',
+  dolvekId: process.env.EXPO_PUBLIC_DOLVEK_ID || '91057',
+  superAdminGolId: Number(process.env.EXPO_PUBLIC_SUPER_ADMIN_GOL_ID || 209),
+  /** The web settings of the Firebase project as JSON. Phones have theirs in the native build. */
   firebase: process.env.EXPO_PUBLIC_FIREBASE,
+  /** The client of the kind "web" with which phones sign in with Google. */
+  googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID,
 }

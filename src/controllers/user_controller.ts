@@ -1,15 +1,20 @@
 import { ConfigApps } from '@/config/config_apps'
-import type { UserModel } from '@/models/user_model'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
+import type { ParentModel, UserModel } from '@/models/user_model'
 import { cloud } from '@/platform/cloud/cloud'
+import type { PickedFile } from '@/platform/files'
+import { clearNotifications } from '@/platform/notifications'
 import { AuthRepository } from '@/services/repository/auth_repository'
+import { logoutApps } from '@/services/repository/repository'
 import { RequestError } from '@/services/repository/request'
 import { UserRepository } from '@/services/repository/user_repository'
 import { LoadingUtils } from '@/utils/loader'
-import { Nav } from '@/utils/navigation'
+import { MessageUtils } from '@/utils/message_utils'
 import { Preferences } from '@/utils/preferences'
 import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
-import { cprint } from '@/utils/utility'
+import { runAction } from '@/utils/run_action'
 
 const everybodysTopics = ['berita', 'bukusaku', 'bukupanduan', 'elearning']
 
@@ -28,6 +33,9 @@ const letterRoles = [
   'dkc',
 ]
 
+/** A bad connection, or a back end in trouble, says nothing about the session. */
+const isHiccup = (error: unknown) => error instanceof RequestError && (!error.status || error.status >= 500)
+
 type PeopleList = 'followingList' | 'silentPersonList' | 'blockingList'
 
 /** The signed-in user, for as long as the session lasts. */
@@ -37,6 +45,7 @@ export class UserController {
   readonly profile = new Remote(() => this.loadProfile())
   readonly faq = new Remote(this.userRepository.getFaq)
   readonly coachMark = new Remote(this.userRepository.getListCoachMark)
+  readonly aktivitasHarian = new Remote(this.userRepository.getAktivitasHarian)
   /** The names of the account's roles in lower case. */
   roleNames: string[] = []
 
@@ -49,7 +58,7 @@ export class UserController {
     return this.profile.value
   }
   get isGuest() {
-    return this.user?.userId === ConfigApps.guestUid
+    return (this.user?.userId ?? Preferences.getUserId()) === ConfigApps.guestUid
   }
   get isParent() {
     return Preferences.getUserType() === 'parent'
@@ -110,6 +119,53 @@ export class UserController {
     return this.userRepository.getUserByColumn(userName.replaceAll(' ', ''))
   }
 
+  editProfil(displayName: string, photo?: PickedFile) {
+    return this.edit(this.userRepository.editProfil(displayName, photo))
+  }
+  editAkun(userName: string, noHp: string, email: string) {
+    return this.edit(this.userRepository.editAkun(userName, noHp, email))
+  }
+  editAkunParent({ parentId = '' }: ParentModel, nickname: string, noHp: string, email: string) {
+    return this.edit(this.userRepository.editAkunParent(parentId, nickname, noHp, email))
+  }
+
+  /** Shows the points of a daily activity as collected at once, and takes that back if the back end refuses them. */
+  async klaimActivity({ prefix, poin }: AktivitasHarianModel) {
+    const show = (is_klaim: number) => {
+      const mark = (activity: AktivitasHarianModel) =>
+        activity.prefix === prefix ? { ...activity, is_klaim } : activity
+      this.aktivitasHarian.value = this.aktivitasHarian.value?.map(mark)
+    }
+    show(1)
+    try {
+      await this.userRepository.klaimActivity(prefix)
+      MessageUtils.success(`+ ${poin} Poin diambil`)
+    } catch (error) {
+      show(0)
+      const { status = 500, message } = error as RequestError
+      MessageUtils.failed(status < 300 ? message : 'Gagal Klaim Aktivitas')
+    }
+  }
+
+  dialogAdminATAS(userId: string, regionalId: string, after?: () => void) {
+    return runAction({
+      confirm: { title: 'Apakah yakin ingin menjadikan admin regional?', textButtonCancel: 'Batal' },
+      run: () => this.userRepository.assignAdminRegional(userId, regionalId),
+      after,
+      success: { message: 'Admin berhasil ditambahkan', image: DirectoryAsset.infoSuccess },
+      failure: { message: 'Admin gagal ditambahkan', image: DirectoryAsset.infoFailed },
+    })
+  }
+  dialogDeleteAdminATAS(userId: string, level: 'regional' | 'nasional', after?: () => void) {
+    return runAction({
+      confirm: { title: `Apakah yakin ingin menghapus admin ${level}?`, textButtonCancel: 'Batal' },
+      run: () => this.userRepository.deleteAdminATAS(userId, level),
+      after,
+      success: { message: 'Admin berhasil dihapus', image: DirectoryAsset.infoSuccess },
+      failure: { message: 'Admin gagal dihapus', image: DirectoryAsset.infoFailed },
+    })
+  }
+
   async deleteUser() {
     await this.userRepository.deleteUser()
     await this.logoutCallback()
@@ -124,6 +180,11 @@ export class UserController {
     }
   }
 
+  private async edit(sent: Promise<unknown>) {
+    await sent
+    await this.getProfileMe()
+  }
+
   private async loadProfile() {
     try {
       const user = await this.authRepository.getUser()
@@ -131,18 +192,15 @@ export class UserController {
       if (user.userId === ConfigApps.guestUid) Preferences.addIdAnggota(`${user.id ?? ''}`)
       return user
     } catch (error) {
-      // A bad connection says nothing about the session; any other refusal ends it.
-      if (!(error instanceof RequestError) || error.status) await this.endSession()
+      if (!isHiccup(error)) await this.endSession()
       throw error
     }
   }
 
   private async endSession() {
-    const topics = [Preferences.getUserId(), ...(this.user ? this.topicsOf(this.user) : [])]
-    for (const topic of topics) cloud.unsubscribe(topic)
-    await cloud.signOut().catch((error) => cprint(error, { errorIn: 'signOut' }))
-    Nav.replaceAll('/welcome-page')
-    Controllers.endSession()
+    for (const topic of this.user ? this.topicsOf(this.user) : []) cloud.unsubscribe(topic)
+    clearNotifications()
+    await logoutApps()
   }
 
   private topicsOf({ topics_kegiatan, topics_berita }: UserModel) {
@@ -161,9 +219,11 @@ export class UserController {
       const others = user[name].filter((id) => id !== userId)
       this.profile.value = { ...user, [name]: isOn ? [...others, userId] : others }
     }
-    show(isListed)
+    // Pages ask anew for somebody who comes back into sight, so the back end has to know first.
+    if (isListed || name === 'followingList') show(isListed)
     try {
       await send()
+      show(isListed)
     } catch (error) {
       show(!isListed)
       throw error

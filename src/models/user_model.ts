@@ -11,6 +11,7 @@ import {
   texts,
   whole,
 } from '@/utils/record'
+import { Golongan, Pendidikans } from './profile_vantrel_model'
 
 export const LevelAnggotaModel = record({
   poin: required(whole()),
@@ -62,22 +63,11 @@ export const Regional = record({
 })
 export type Regional = RecordOf<typeof Regional>
 
-/** A reference that stands inside a member's record, such as a religion. */
-export const Golongan = record({ id: whole(), name: text() })
-
-export const Pendidikans = record({
-  id: whole(),
-  nama_sekolah: text(),
-  tahun_mulai: text(),
-  tahun_selesai: text(),
-  tingkatan_name: text(),
-  tingkatan_id: whole(),
-})
-
 const saysTrue = () => custom((value) => `${value}` === 'true')
 const number = () => custom((value) => (value === undefined ? undefined : Number.parseInt(`${value}`, 10)))
 const openUnlessSet = flag(false)
-const closedUnlessSet = flag(true)
+/** The sections of a profile go by the opposite sense: true shows one to whoever asked for the profile. */
+const shownIfSet = flag(false)
 
 /** A user of the app, who is a member of the movement at the same time. */
 export const UserModel = record({
@@ -150,18 +140,18 @@ export const UserModel = record({
   is_total_like_locked: openUnlessSet,
   is_repost_locked: openUnlessSet,
   is_komentar_locked: openUnlessSet,
-  is_riwayat_mutasi_locked: openUnlessSet,
+  is_riwayat_mutasi_locked: shownIfSet,
   is_profile_locked: openUnlessSet,
   regional: Regional.optional(),
   privacyprofile: PrivacyDetail.optional(),
   parentModel: ParentModel.optional(),
-  is_address_locked: closedUnlessSet,
-  is_pendidikan_umum_locked: closedUnlessSet,
-  is_riwayat_aktivitas_locked: closedUnlessSet,
-  is_riwayat_tugas_locked: closedUnlessSet,
-  is_kegiatan_locked: closedUnlessSet,
-  is_penghargaan_locked: closedUnlessSet,
-  is_tkktku_locked: closedUnlessSet,
+  is_address_locked: shownIfSet,
+  is_pendidikan_umum_locked: shownIfSet,
+  is_riwayat_aktivitas_locked: shownIfSet,
+  is_riwayat_tugas_locked: shownIfSet,
+  is_kegiatan_locked: shownIfSet,
+  is_penghargaan_locked: shownIfSet,
+  is_tkktku_locked: shownIfSet,
   is_admin_regional: flag(false),
   is_admin_nasional: flag(false),
   formulir: custom((value) => value as Record<string, unknown> | undefined),

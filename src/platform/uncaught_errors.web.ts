@@ -1,6 +1,7 @@
 import { cloud } from './cloud/cloud'
 
 export function catchErrors() {
-  addEventListener('error', ({ error }) => cloud.reportError(error))
+  // The browser tells here of late layouts, too, which are no errors.
+  addEventListener('error', ({ error }) => error && cloud.reportError(error))
   addEventListener('unhandledrejection', ({ reason }) => cloud.reportError(reason))
 }

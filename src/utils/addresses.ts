@@ -1,15 +1,24 @@
 import type { LinkingOptions } from '@react-navigation/native'
+import { readDynamicLink } from './dynamic_links'
 import { navigation, type OpenedPage } from './navigation'
 import { type RouteName, routes } from './routes'
 
 const isRoute = (name: string): name is RouteName => name in routes
 const hasStarted = () => navigation.isReady() && navigation.getCurrentRoute()?.params?.name !== '/splash-page'
 
-/** Reads what `addressOf` writes. */
+/** Reads what `addressOf` writes, and the links that people share. */
 function pageAt(address: string): OpenedPage | undefined {
-  const { pathname, searchParams } = new URL(address, 'https://app')
-  const arg = searchParams.get('arg')
-  if (isRoute(pathname)) return { name: pathname, arg: arg ? JSON.parse(arg) : undefined, isFromAddress: true }
+  const { href, pathname, searchParams } = new URL(address, 'https://app')
+  if (pathname === '/splash-page') return
+  if (!isRoute(pathname)) return readDynamicLink(searchParams.get('link') ?? href)
+  return { name: pathname, arg: readJson(searchParams.get('arg')), isFromAddress: true }
+}
+
+/** Anybody can write an address: what cannot be read is as good as nothing. */
+function readJson(text: string | null) {
+  try {
+    return text ? JSON.parse(text) : undefined
+  } catch {}
 }
 
 function addressOf({ name, arg }: OpenedPage): string {

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { prefetch } from '@/platform/prefetch'
 import { Remote } from './remote'
 
 type Files = { files: (name: string) => unknown }
@@ -11,12 +12,21 @@ const folders: Record<string, Remote<Files>> = {
 
 const folderOf = (path: string) => folders[path.split('/')[1] as string] as Remote<Files>
 
+const fileIn = (folder: Remote<Files>, path: string) => folder.value?.files(`./${path.split('/').at(-1)}`)
+
 /** The file of the asset catalogue at this path: the text of a vector picture, the source of any other. */
 export function useAssetFile<T>(path: string) {
   const folder = folderOf(path)
-  useEffect(() => folder.start(), [folder])
-  return folder.value?.files(`./${path.split('/').at(-1)}`) as T | undefined
+  useEffect(() => (folder.error ? void folder.reload() : folder.start()), [folder])
+  return fileIn(folder, path) as T | undefined
 }
 
 /** Fetches the icons before the screen that shows them opens. */
 export const prefetchIcons = () => folders.icons?.start()
+
+/** Fetches a picture before the screen that shows it opens. */
+export async function prefetchPicture(path: string) {
+  const folder = folderOf(path)
+  await folder.reload()
+  prefetch.picture(`${fileIn(folder, path)}`)
+}

@@ -12,7 +12,31 @@ const readWhole = (key: string) => {
   return /^-?\d+$/.test(value) ? Number(value) : undefined
 }
 const isSet = (key: string) => () => read(key) === 'true'
-const set = (key: string) => () => write(key, 'true')
+
+/** The tours and hints that a person sees once, and the name under which each is remembered. */
+const shownOnce = {
+  Explore: 'OpenPopupDashboard',
+  SkuSkk: 'OpenPopupSKKSKU',
+  Diklat: 'OpenPopupDiklat',
+  GiatAdmin: 'OpenPopUupGiat',
+  GiatPeserta: 'OpenPopUupGiat',
+  Berita: 'OpenPopUpBerita',
+  Kwartir: 'OpenPopUpKwartir',
+  BukuSaku: 'OpenPopUpBukuSaku',
+  Panduan: 'OpenPopUpPanduan',
+  Buletin: 'OpenPopUpBuletin',
+  Presensi: 'OpenPopUpPresensi',
+  SakaSako: 'OpenPopUpSakaSako',
+  Mutasi: 'OpenPopUpMutasi',
+  Berkas: 'OpenPopUpBerkas',
+  Trans: 'OpenPopUpTrans',
+  Vadozarav: 'OpenPopUpSurat',
+  hintKelas: 'OpenDiklat',
+  hintPertemuan: 'OpenPresensi',
+  hintSurat: 'OpenEsurat',
+  hintGaruda: 'OpenVantrelGaruda',
+}
+export type ShownOnce = keyof typeof shownOnce
 
 /** What the app remembers between two starts. Signing out leaves it all; the next sign-in writes over it. */
 export const Preferences = {
@@ -45,8 +69,8 @@ export const Preferences = {
   getCustomService: () => read('CustomService') ?? '',
   addCustomService: (phone: string) => write('CustomService', phone),
 
-  getOpenPopUpDashboard: isSet('OpenPopupDashboard'),
-  addOpenPopUPDashboard: set('OpenPopupDashboard'),
+  isShown: (what: ShownOnce, kind = '') => read(shownOnce[what] + kind) === 'true',
+  addShown: (what: ShownOnce, kind = '') => write(shownOnce[what] + kind, 'true'),
   getVantrelDayDialog: isSet('VantrelDayDialog'),
   addVantrelDayDialog: (wasShown: boolean) => write('VantrelDayDialog', `${wasShown}`),
   getPopUpLevel: () => ({ true: true, false: false })[read('OpenPopUpLevel') ?? ''],

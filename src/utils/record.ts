@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { momentOf } from './date_helper'
 
 type Json = Record<string, unknown>
 
@@ -44,12 +45,7 @@ export const text = typed<string>('teks', (value) => typeof value === 'string')
 export const whole = typed<number>('bilangan bulat', Number.isInteger)
 export const decimal = typed<number>('bilangan', Number.isFinite)
 export const flag = typed<boolean>('ya atau tidak', (value) => typeof value === 'boolean')
-/** The back end writes times without a zone in western Indonesian time. */
-export const date = dated(
-  (text) =>
-    new Date(/\d[T ]\d.*(Z|[+-]\d\d:?\d\d)$/.test(text) ? text : dayjs(text).format('YYYY-MM-DDTHH:mm:ss.SSS+07:00')),
-  (held) => held.toISOString(),
-)
+export const date = dated(momentOf, (held) => held.toISOString())
 export const day = dated(
   (text) => dayjs(text).toDate(),
   (held) => dayjs(held).format('YYYY-MM-DD'),

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native'
+import { appInfo } from '@/platform/app_info'
 import { cloud } from '@/platform/cloud/cloud'
 
 const FRESH = 10_000
@@ -30,3 +32,24 @@ export const getCustomerServiceNumber = () => read('customer_service', text, '')
 export const getLimitDuration = () => read('limit_rto', whole, 10)
 export const getQuality = () => read('compress_quality', whole, 10)
 export const getTermConfirmation = () => read('option_confirmation', text, '')
+
+export type UpdateConfigModel = { needUpdate: boolean; forceUpdate: boolean; storeVersion: string }
+
+/** Fails when the published version is not known. */
+export async function getForceUpdate(): Promise<UpdateConfigModel> {
+  const values = await fetchValues()
+  const storeVersion = values[Platform.OS === 'ios' ? 'app_version_ios' : 'app_version_android'] ?? ''
+  return {
+    needUpdate: isOlder(appInfo.version, storeVersion),
+    forceUpdate: flag(values.force_update ?? ''),
+    storeVersion,
+  }
+}
+
+/** Compares number by number: 1.2.10 is older than 2.0.0. */
+function isOlder(installed: string, published: string) {
+  const [own, other] = [installed, published].map((version) => version.split('.').map(Number)) as [number[], number[]]
+  if (other.some(Number.isNaN) || !published) throw new Error('Versi terbaru tidak dapat diperiksa')
+  const index = other.findIndex((part, index) => part !== (own[index] ?? 0))
+  return index >= 0 && (own[index] ?? 0) < (other[index] ?? 0)
+}

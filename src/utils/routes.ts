@@ -1,4 +1,15 @@
 import type { ComponentType } from 'react'
+import type { PreviewPdfModel } from '@/components/pages/preview_file_page'
+import type { ProfileImageArg } from '@/components/pages/profile_image_view'
+import { TypeListUser } from '@/constants/enum'
+// What the app starts with comes at once; a request of its own would cost half a second on a slow network.
+import * as welcomePage from '@/modules/auth/views/welcome_page'
+import { ComposeTypeTweet } from '@/modules/feed/models/compose_type_tweet'
+import * as indexPage from '@/modules/index/views/index_page'
+import type { Section } from '@/modules/profile/privasi/controllers/privasi_controller'
+import type { Preview } from '@/modules/profile/sertifikat/controllers/sertifikat_controller'
+import type { ReportArg } from '@/modules/report/controllers/report_controller'
+import * as splashPage from '@/modules/splash_screen/views/splash_page'
 import type { OpenedPage } from './navigation'
 import { Remote } from './remote'
 
@@ -40,27 +51,35 @@ const developer =
     : {}
 
 const pages = {
-  '/splash-page': page<OpenedPage | undefined>(() => import('@/modules/splash_screen/views/splash_page')),
-  '/index-page': page(() => import('@/modules/index/views/index_page')),
-  '/preview-pdf-asset-page': soon('PreviewFilePage'),
-  '/preview-pdf-path-page': soon('PreviewFilePage'),
-  '/preview-pdf-url-page': soon('PreviewFilePage'),
+  '/splash-page': page<OpenedPage | undefined>(async () => splashPage),
+  '/index-page': page(async () => indexPage),
+  '/preview-pdf-asset-page': page<PreviewPdfModel>(() => import('@/components/pages/preview_file_page'), {
+    source: 'Asset',
+  }),
+  '/preview-pdf-path-page': page<PreviewPdfModel>(() => import('@/components/pages/preview_file_page'), {
+    source: 'Path',
+  }),
+  '/preview-pdf-url-page': page<PreviewPdfModel>(() => import('@/components/pages/preview_file_page'), {
+    source: 'Url',
+  }),
+  '/profile-image-view': page<ProfileImageArg>(() => import('@/components/pages/profile_image_view')),
   '/preview-pdf-flip-page': soon('PreviewFlipPage'),
 
   // Sign-in and registration
-  '/welcome-page': page(() => import('@/modules/auth/views/welcome_page')),
+  '/welcome-page': page(async () => welcomePage),
   '/sign-in': page(() => import('@/modules/auth/views/sign_in_page')),
   '/sign-in-back': page(() => import('@/modules/auth/views/sign_in_page')),
-  '/scan-kta': soon('ScanKtaPage'),
-  '/birth-date-page': soon('BirthDatePage'),
-  '/login-back-page': soon('LoginBackPage'),
-  '/set-account-page': soon('SetAccountPage'),
-  '/parent-set-account-page': soon('ParentSetAccountPage'),
-  '/forgot-password': soon('ForgetPasswordPage'),
-  '/switch-kta-page': soon('SwitchKtaPage'),
-  '/scan-add-kta': soon('AddKtaPage'),
-  '/birth-date-add-kta-page': soon('BirthDateAddKtaPage'),
-  '/resign-in': soon('ResignInPage'),
+  '/register-choose-role': page(() => import('@/modules/register/views/register_choose_role_page')),
+  '/scan-kta': page(() => import('@/modules/register/views/scan_kta_page')),
+  '/birth-date-page': page(() => import('@/modules/register/views/birth_date_page')),
+  '/login-back-page': page(() => import('@/modules/register/views/login_back_page')),
+  '/set-account-page': page(() => import('@/modules/register/views/set_account_page')),
+  '/parent-set-account-page': page(() => import('@/modules/register/views/parent_set_account_page')),
+  '/forgot-password': page<string | undefined>(() => import('@/modules/auth/views/forget_password_page')),
+  '/switch-kta-page': page(() => import('@/modules/parent_user/views/switch_kta_page')),
+  '/scan-add-kta': page(() => import('@/modules/parent_user/views/add_kta_page')),
+  '/birth-date-add-kta-page': page(() => import('@/modules/parent_user/views/birth_date_add_kta_page')),
+  '/resign-in': page(() => import('@/modules/auth/views/resign_in_page')),
 
   // Member home and member administration
   '/home-vantrel-page': soon('HomeVantrelPage'),
@@ -69,6 +88,7 @@ const pages = {
   '/edit-biodata-page': soon('EditBiodataPage'),
   '/kegiatan-kursus-page': soon('KegiatanKursusPage'),
   '/edit-kegiatan-kursus-page': soon('TambahKegiatanKursusPage'),
+  '/riwayat-mutasi-page': soon('RiwayatMutasiPage'),
   '/riwayat-tugas-page': soon('RiwayatTugasPage'),
   '/tambah-riwayat-tugas-page': soon('FormRiwayatTugasPage'),
   '/tambah-penghargaan-kevantrelan-page': soon('FormPenghargaanPage'),
@@ -79,34 +99,44 @@ const pages = {
   '/mutasi-formulir': soon('FormulirMutasiPage'),
 
   // Own profile and account settings
-  '/profile-page': soon('ProfilePage'),
-  '/report': soon('ReportPage'),
-  '/profile-empty': soon('EmptyProfilePage'),
-  '/change-profile-page': soon('ChangeProfilePage'),
-  '/change-password-page': soon('ChangePasswordPage'),
-  '/change-account-page': soon('ChangeAccountPage'),
-  '/delete-account-page': soon('HapusAkunPage'),
-  '/keamanan-page': soon('KeamananPage'),
-  '/info-page': soon('InfoPage'),
-  '/pengguna-page': soon('PenggunaPage'),
-  '/privasi-page': soon('PrivasiPage'),
-  '/choose-privacy-page': soon('ChoosePrivacyPage'),
-  '/postingan-privasi-page': soon('PostinganPrivasi'),
-  '/profil-vantrel-privasi-page': soon('ProfilVantrelPrivasi'),
-  '/assign-admin-regional-page': soon('AssignAdminRegionalPage'),
-  '/faq-page': soon('FaqPage'),
-  '/scan-sertifikat': soon('ScanSertifikatPage'),
-  '/detail-sertifikat': soon('DetailSertifikatPage'),
+  '/profile-page': page<string | undefined>(() => import('@/modules/profile/views/profile_page')),
+  '/report': page<ReportArg>(() => import('@/modules/report/views/report_page')),
+  '/profile-empty': page(() => import('@/modules/profile/views/empty_profile_page')),
+  '/change-profile-page': page(() => import('@/modules/profile/ubah_profil/views/change_profile_page')),
+  '/change-password-page': page(() => import('@/modules/profile/keamanan/views/change_password_page')),
+  '/change-account-page': page(() => import('@/modules/profile/keamanan/views/change_account_page')),
+  '/delete-account-page': page(() => import('@/modules/profile/keamanan/views/hapus_akun_page')),
+  '/keamanan-page': page(() => import('@/modules/profile/keamanan/views/keamanan_page')),
+  '/info-page': page(() => import('@/modules/profile/tentang/views/info_page')),
+  '/pengguna-page': page(() => import('@/modules/profile/pengguna/views/pengguna_page')),
+  '/privasi-page': page(() => import('@/modules/profile/privasi/views/privasi_page')),
+  '/choose-privacy-page': page<Section>(() => import('@/modules/profile/privasi/views/choose_privacy_page')),
+  '/postingan-privasi-page': page(() => import('@/modules/profile/privasi/views/postingan_privasi')),
+  '/profil-vantrel-privasi-page': page(() => import('@/modules/profile/privasi/views/profil_vantrel_privasi')),
+  '/assign-admin-regional-page': page<string | undefined>(
+    () => import('@/modules/profile/admin_regional/views/assign_admin_regional_page'),
+  ),
+  '/faq-page': page(() => import('@/modules/profile/faq/views/faq_page')),
+  '/scan-sertifikat': page(() => import('@/modules/profile/sertifikat/views/scan_sertifikat_page')),
+  '/detail-sertifikat': page<Preview>(() => import('@/modules/profile/sertifikat/views/detail_sertifikat_page')),
 
   // Social feed and explore
-  '/explore': soon('ExplorePage'),
-  '/tweet-compose': soon('ComposeTweetPage'),
-  '/command-compose': soon('ComposeTweetPage'),
-  '/retweet-compose': soon('ComposeTweetPage'),
-  '/edit-compose': soon('ComposeTweetPage'),
-  '/feed-detail-page': soon('FeedPostDetail'),
-  '/feed-detail-comment-page': soon('FeedPostDetail'),
-  '/image-view-tweet': soon('TweetImageDetailPage'),
+  '/explore': page(() => import('@/modules/explore/views/explore_page')),
+  '/tweet-compose': page(() => import('@/modules/feed/views/compose_tweet_page'), { type: ComposeTypeTweet.Tweet }),
+  '/command-compose': page<string>(() => import('@/modules/feed/views/compose_tweet_page'), {
+    type: ComposeTypeTweet.Command,
+  }),
+  '/retweet-compose': page<string>(() => import('@/modules/feed/views/compose_tweet_page'), {
+    type: ComposeTypeTweet.Retweet,
+  }),
+  '/edit-compose': page<string>(() => import('@/modules/feed/views/compose_tweet_page'), {
+    type: ComposeTypeTweet.EditTweet,
+  }),
+  '/feed-detail-page': page<string>(() => import('@/modules/feed/views/feed_detail_page')),
+  '/feed-detail-comment-page': page<string>(() => import('@/modules/feed/views/feed_detail_page'), {
+    focusComment: true,
+  }),
+  '/image-view-tweet': page<(string | undefined)[]>(() => import('@/components/pages/tweet_image_detail_page')),
 
   // Organisation profiles
   '/event-page': soon('EventPage'),
@@ -275,16 +305,20 @@ const pages = {
   // Notifications
   '/notification-page': soon('NotificationPage'),
   '/open-notification-page': soon('OpenNotificationPage'),
-  '/open-deep-link-feed-page': soon('OpenDeepLinkPage'),
+  '/open-deep-link-feed-page': page<string>(() => import('@/modules/notification/views/open_deep_link_page')),
   '/open-deep-link-games-page': soon('OpenDeepLinkPage'),
 
   // Polls, forum, chat and people
-  '/pengguna-blok-list': soon('UserBlockList'),
-  '/pengguna-bisu-list': soon('UserMutedList'),
+  '/pengguna-blok-list': page(() => import('@/modules/user_list/views/user_list_page'), { type: TypeListUser.Block }),
+  '/pengguna-bisu-list': page(() => import('@/modules/user_list/views/user_list_page'), { type: TypeListUser.Mute }),
   '/uer-like-list': soon('UserLikeList'),
   '/uer-repost-list': soon('UserRepostList'),
-  '/pengguna-follower-list': soon('FollowerListPage'),
-  '/pengguna-following-list': soon('FollowingListPage'),
+  '/pengguna-follower-list': page<string>(() => import('@/modules/user_list/views/user_list_page'), {
+    type: TypeListUser.Followers,
+  }),
+  '/pengguna-following-list': page<string>(() => import('@/modules/user_list/views/user_list_page'), {
+    type: TypeListUser.Following,
+  }),
   '/viewers-list': soon('ViewersListPage'),
   '/polling-list': soon('PollingListPage'),
   '/kegiatan-user-list': soon('KegiatanUserListPage'),

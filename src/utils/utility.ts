@@ -1,3 +1,7 @@
+import { ConfigApps } from '@/config/config_apps'
+import { openLink } from '@/platform/links'
+import { MessageUtils } from './message_utils'
+
 type Place = { errorIn?: string; warningIn?: string }
 
 /** The developer's log. Tokens, headers and request bodies never go in. */
@@ -7,3 +11,28 @@ export function cprint(message?: unknown, { errorIn, warningIn = '' }: Place = {
 }
 
 export const pause = (time: number) => new Promise<void>((done) => setTimeout(done, time))
+
+export async function launchURL(address: string) {
+  try {
+    await openLink(address)
+  } catch (error) {
+    cprint(error, { errorIn: 'launchURL' })
+    MessageUtils.failed('Link tidak valid')
+  }
+}
+
+export const getMapsUrl = (latitude: number, longitude: number) =>
+  `${ConfigApps.mapSearchUrl}?api=1&query=${latitude},${longitude}`
+export const openMap = (latitude: number, longitude: number) => launchURL(getMapsUrl(latitude, longitude))
+
+/** The user names that a text mentions, each with its "@". */
+export const getHashTags = (text: string) => text.match(/@\w+/g) ?? []
+
+const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", nbsp: ' ' }
+
+/** The text of a piece of HTML. */
+export const parseHtmlString = (html: string) =>
+  html.replace(/<[^>]*>/g, '').replace(/&([a-z]+|#39);/g, (written, sign) => signs[sign] ?? written)
+
+/** An amount in rupiah, such as "Rp10.000". */
+export const currencyFormatter = (amount: number) => `Rp${`${Math.round(amount)}`.replace(/\B(?=(\d{3})+$)/g, '.')}`

@@ -3,15 +3,17 @@ import { View } from 'react-native'
 import { SvgView } from '@/platform/svg_view'
 import { useAssetFile } from '@/utils/asset_files'
 import { Sizes } from '@/utils/sizes'
-import { type Colors, useTheme } from '@/utils/theme'
+import { type Tint, tintOf, useTheme } from '@/utils/theme'
 
 type Props = {
   assetPath: string
   width?: number
   height?: number
   /** Draws the whole picture in this one colour. */
-  color?: keyof Colors | `#${string}`
+  color?: Tint
 }
+
+const inOneColour = (xml: string) => xml.replace(/(fill|stroke)="(?!none)[^"]*"/g, '$1="currentColor"')
 
 export const CustomSvgAsset = observer(function CustomSvgAsset({
   assetPath,
@@ -22,8 +24,6 @@ export const CustomSvgAsset = observer(function CustomSvgAsset({
   const { colors } = useTheme()
   const xml = useAssetFile<string>(assetPath)
   if (!xml) return <View style={{ width, height }} />
-  if (!color) return <SvgView xml={xml} width={width} height={height} color={colors.onSurface} />
-  const tint = color.startsWith('#') ? color : colors[color as keyof Colors]
-  const inOneColour = xml.replace(/(fill|stroke)="(?!none)[^"]*"/g, '$1="currentColor"')
-  return <SvgView xml={inOneColour} width={width} height={height} color={tint} />
+  const tint = tintOf(colors, color ?? 'onSurface')
+  return <SvgView xml={color ? inOneColour(xml) : xml} width={width} height={height} color={tint} />
 })

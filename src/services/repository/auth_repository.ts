@@ -2,9 +2,10 @@ import { AccessPermissionsModel } from '@/models/access_permissions_model'
 import { UserModel } from '@/models/user_model'
 import { cloud } from '@/platform/cloud/cloud'
 import { Preferences } from '@/utils/preferences'
-import { record, required, text, textForm } from '@/utils/record'
-import { Repository, written } from './repository'
-import { DioOptions, RequestError } from './request'
+import { type Model, record, required, text, textForm } from '@/utils/record'
+import { type Query, Repository, written } from './repository'
+import { DioOptions, RequestError, type Values } from './request'
+import { isUnanswered } from './unanswered'
 
 const SessionModel = record({
   token: record({ access_token: required(text()), refresh_token: required(text()) }),
@@ -23,6 +24,13 @@ const typeOf = (roleNames: string[]) => {
   return isNamed('parent') ? 'parent' : isNamed('guest') ? 'guest' : 'user'
 }
 
+/** What a failed look-up means: the back end does not know it, unless nobody has answered. */
+const orUnknown = (error: unknown) => {
+  if (isUnanswered(error)) throw error
+  return undefined
+}
+
+/** Signing in and registering. Until there is a session, the tokens of the last one may have run out. */
 export class AuthRepository extends Repository {
   /** Exchanges the sign-in for a session with the back end, and notes what the account may do. */
   async generateToken() {
@@ -37,19 +45,63 @@ export class AuthRepository extends Repository {
     Preferences.addAccessPermissionName(user)
   }
 
-  /** Whether the back end knows this sign-in, and if so whose name the session acts in. Without a connection it throws. */
-  async checkUserExits(userId: string) {
-    try {
-      const account = await this.one('user/get-user-no-auth', AccountModel, { userId })
-      const isParent = account.is_login_tipe === 'parent'
-      Preferences.addUserId(isParent ? account.parentIdActive : account.userId)
-      Preferences.addIdAnggota(account.id)
-      return true
-    } catch (error) {
-      if (error instanceof RequestError && error.status) return false
-      throw error
-    }
+  /** Whether the back end knows this sign-in, and if so whose name the session acts in. */
+  async checkUserExits(uid: string) {
+    const account = await this.findAccount(uid)
+    if (!account) return false
+    Preferences.addUserId(account.is_login_tipe === 'parent' ? account.parentIdActive : account.userId)
+    Preferences.addIdAnggota(account.id)
+    return true
   }
 
+  findAccount = (uid: string) => this.ask('user/get-user-no-auth', AccountModel, { userId: uid }).catch(orUnknown)
+
   getUser = () => this.one('auth/me-v2', UserModel)
+
+  getAnggotaVantrel = (idanggota: string) => this.ask('vantrel/data/register-anggota', UserModel, { idanggota })
+  /** The account of a member, or "". */
+  getUserByidAnggota = async (idAnggota: string) => {
+    const account = record({ userId: text('') })
+    const found = await this.ask('user/get-detail-by-id-anggota-no-auth', account, { idAnggota }).catch(orUnknown)
+    return found?.userId ?? ''
+  }
+  /** The member whose card this is, with the account that the member has, if any. */
+  async getCard(idAnggota: string) {
+    if (!idAnggota) throw new RequestError('Kode QR Tidak valid', 404)
+    const [member, userId] = await Promise.all([this.getAnggotaVantrel(idAnggota), this.getUserByidAnggota(idAnggota)])
+    return { member, userId }
+  }
+
+  validateRegister = (idanggota: string, tanggalLahir: string) =>
+    this.send('vantrel/data/validasi-register', { idanggota, tanggalLahir })
+  /** The nickname is for the time until the person has chosen one. */
+  registerV3 = (uid: string, anggota_id: string, email: string) =>
+    this.send('auth/register-v3', { uid, anggota_id, email, nickname: `@${getRandomString()}` })
+  updateDataUser = (userId: string, userName: string) =>
+    this.send('auth/update-account', { userId, userName, userIdSecondary: '' })
+  /** False when somebody else has the nickname. */
+  async registerParent(values: {
+    nickname: string
+    parentName: string
+    parentStatus: string
+    email: string
+    parentId: string
+  }) {
+    const { status, meta } = await this.post(
+      'user/parent/update-data',
+      { userId: '', ...values },
+      'FormData',
+      asNobody(),
+    )
+    return status === 200 && meta?.status === 'success'
+  }
+
+  private ask = async <T>(path: string, model: Model<T>, query: Query) =>
+    model.fromJson((await this.get(path, query, asNobody())).data)
+  private send = async (path: string, values: Values) => written(await this.post(path, values, 'FormData', asNobody()))
 }
+
+const asNobody = () => DioOptions.getOptionsWithHeader(Preferences.getUserId())
+const LETTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'
+const getRandomString = () =>
+  Array.from({ length: 5 }, () => LETTERS[Math.floor(Math.random() * LETTERS.length)]).join('')

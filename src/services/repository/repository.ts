@@ -1,7 +1,12 @@
 import { cloud } from '@/platform/cloud/cloud'
+import { type PickedFile, saveToDownloads } from '@/platform/files'
+import { safeName } from '@/utils/file_names'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import type { Model } from '@/utils/record'
+import { Controllers } from '@/utils/registry'
+import { cprint } from '@/utils/utility'
+import { NetworkHelper } from './network_helper'
 import {
   type Answer,
   DioOptions,
@@ -10,6 +15,7 @@ import {
   type Headers,
   RequestError,
   request,
+  requestFile,
   type Values,
 } from './request'
 
@@ -31,6 +37,9 @@ export class Repository {
     const seconds = Preferences.getLimitNetwork() ?? 20
     return written(accept('GET', await request('POST', path, encodeBody(values, type), headers, seconds)))
   }
+
+  /** Saves a document of the back end, or of any full address, among the user's downloads. */
+  download = async (path: string, name: string) => saveToDownloads(await getFile(path, safeName(name)))
 
   async list<T>(path: string, model: Model<T>, query?: Query): Promise<T[]> {
     const { data } = await this.get(path, query)
@@ -54,11 +63,24 @@ export function written({ status, meta, data }: Answer) {
 }
 
 async function send(method: Method, path: string, body?: BodyInit, option?: Headers): Promise<Answer> {
+  return accept(method, await authorized((headers) => request(method, path, body, headers), option))
+}
+
+/** Other servers than the back end get no token. */
+export async function getFile(path: string, name: string) {
+  const answer = await (/^https?:/.test(path)
+    ? requestFile(path, name)
+    : authorized((headers) => requestFile(NetworkHelper.baseUrl + path, name, headers)))
+  return accept('GET', answer).data as PickedFile
+}
+
+/** Asks once more when the token has expired. */
+async function authorized(ask: (headers: Headers) => Promise<Answer>, option = DioOptions.getOptionsWithUserId()) {
   const token = Preferences.getToken()
-  const answer = await request(method, path, body, option ?? DioOptions.getOptionsWithUserId())
-  if (answer.status !== 401) return accept(method, answer)
+  const answer = await ask(option)
+  if (answer.status !== 401) return answer
   await renewToken(token)
-  return accept(method, await request(method, path, body, DioOptions.getOptionsWithUserId()))
+  return ask(DioOptions.getOptionsWithUserId())
 }
 
 function accept(method: Method, answer: Answer) {
@@ -90,11 +112,13 @@ async function refreshToken() {
   Preferences.addRefreshToken(refresh_token)
 }
 
-/** The forced sign-out of a session that cannot go on. */
-async function logoutApps() {
-  await cloud.signOut()
-  await cloud.unsubscribe(Preferences.getUserId())
+/** Ends the session on this device, also when nobody can be told. */
+export async function logoutApps() {
+  const note = (error: unknown) => cprint(error, { errorIn: 'logoutApps' })
+  cloud.unsubscribe(Preferences.getUserId()).catch(note)
+  await cloud.signOut().catch(note)
   Nav.replaceAll('/welcome-page')
+  Controllers.endSession()
 }
 
 function encodeQuery(query: Query) {

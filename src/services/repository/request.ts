@@ -1,5 +1,7 @@
 import dayjs from 'dayjs'
 import { ConfigApps } from '@/config/config_apps'
+import { makeFile } from '@/platform/files'
+import { hearTime } from '@/utils/clock'
 import { Preferences } from '@/utils/preferences'
 import { NetworkHelper } from './network_helper'
 
@@ -8,7 +10,7 @@ export type Headers = Record<string, string>
 export type Answer = {
   status: number
   data?: unknown
-  meta?: { message?: string; errors?: Record<string, string[]>[] }
+  meta?: { status?: string; message?: string; errors?: Record<string, string[]>[] }
 }
 
 export const FAILED = ' terjadi kesalahan'
@@ -39,21 +41,35 @@ export const DioOptions = {
 }
 
 /** Sends once and reads the envelope. Only an answer that never came, or that nobody can read, is an error here. */
-export async function request(method: string, path: string, body?: BodyInit, headers?: Headers, seconds?: number) {
+export function request(method: string, path: string, body?: BodyInit, headers?: Headers, seconds?: number) {
   const isForm = body instanceof FormData
-  const control = new AbortController()
-  const timer = setTimeout(() => control.abort(), (seconds ?? (isForm ? SECONDS.withForm : SECONDS.other)) * 1000)
-  try {
-    const response = await fetch(NetworkHelper.baseUrl + path, {
-      method,
-      body,
-      headers: isForm ? headers : { 'Content-Type': 'application/json', ...headers },
-      signal: control.signal,
-    })
+  const init = { method, body, headers: isForm ? headers : { 'Content-Type': 'application/json', ...headers } }
+  const time = seconds ?? (isForm ? SECONDS.withForm : SECONDS.other)
+  return call(NetworkHelper.baseUrl + path, init, time, async (response): Promise<Answer> => {
+    hearTime(response.headers.get('Date'))
     const answer = await response.json().catch(() => undefined)
     if (response.ok && (typeof answer !== 'object' || answer === null)) throw new RequestError(NO_CONNECTION)
     const envelope = Array.isArray(answer) ? { data: answer } : answer
-    return { ...envelope, status: response.status } as Answer
+    return { ...envelope, status: response.status }
+  })
+}
+
+/** Asks for a document. A refusal comes in an envelope, as from everywhere else. */
+export const requestFile = (address: string, name: string, headers?: Headers) =>
+  call(encodeAddress(address), { headers }, SECONDS.withForm, async (response): Promise<Answer> => {
+    const { status } = response
+    if (!response.ok) return { ...(await response.json().catch(() => undefined)), status }
+    return { status, data: makeFile(await response.arrayBuffer(), name, response.headers.get('Content-Type') ?? '') }
+  })
+
+/** Blanks and the like are encoded, what is encoded already stays. */
+const encodeAddress = (address: string) => encodeURI(address).replace(/%25/g, '%')
+
+async function call<T>(address: string, init: RequestInit, seconds: number, read: (response: Response) => Promise<T>) {
+  const control = new AbortController()
+  const timer = setTimeout(() => control.abort(), seconds * 1000)
+  try {
+    return await read(await fetch(address, { ...init, signal: control.signal }))
   } catch (error) {
     if (control.signal.aborted) throw new RequestError(TOO_SLOW)
     throw error instanceof RequestError ? error : new RequestError(NO_CONNECTION)

@@ -1,12 +1,15 @@
+import { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
 import { ChildUserModel } from '@/models/child_user_model'
 import { CoachMarkModel } from '@/models/coach_mark_model'
 import { FaqModel } from '@/models/faq_model'
+import { NameIdModel } from '@/models/name_id_model'
 import { UserModel } from '@/models/user_model'
 import type { PageQuery } from '@/utils/paged_list'
 import { Preferences } from '@/utils/preferences'
 import { Repository } from './repository'
 
-const switches = {
+/** The field of each section of a profile that says who may see it. */
+export const privacyLocks = {
   profile: 'is_profile_locked',
   address: 'is_address_locked',
   pendidikan: 'is_pendidikan_umum_locked',
@@ -17,7 +20,7 @@ const switches = {
   riwayatMutasi: 'is_riwayat_mutasi_locked',
   riwayatTugas: 'is_riwayat_tugas_locked',
 } as const
-export type PrivacySection = keyof typeof switches
+export type PrivacySection = keyof typeof privacyLocks
 export type PostLock = 'is_komentar_locked' | 'is_repost_locked' | 'is_total_like_locked' | 'is_profile_feed_locked'
 
 const digit = (is: boolean) => (is ? '1' : '0')
@@ -34,7 +37,7 @@ export class UserRepository extends Repository {
   editAkunParent = (parentId: string, nickname: string, phoneNumber: string, email: string) =>
     this.posttWithHeader('user/parent/update-profile', { nickname, phoneNumber, email }, parentId, 'Json')
 
-  lockPrivacyAccess = (section: PrivacySection, value: string) => this.updatePrivacy({ [switches[section]]: value })
+  lockPrivacyAccess = (section: PrivacySection, value: string) => this.updatePrivacy({ [privacyLocks[section]]: value })
   lockFeedAccess = (lock: PostLock, isLocked: boolean) => this.updatePrivacy({ [lock]: digit(isLocked) })
 
   followkUser = (userKeyFollowers: string, follow: boolean) =>
@@ -43,6 +46,15 @@ export class UserRepository extends Repository {
     this.write('post', 'user/mute', { ...this.own(), mute: digit(mute), userKeyMute })
   blockUser = (userKeyBlock: string, block: boolean) =>
     this.write('post', 'user/block', { ...this.own(), block: digit(block), userKeyBlock })
+
+  getAktivitasHarian = () => this.list('user-level/aktivitas-harian', AktivitasHarianModel)
+  klaimActivity = (prefix: string) => this.write('post', 'user-level/klaim-aktivitas', { prefix }, 'Json')
+
+  getRefRegional = () => this.list('atas/ref-regional', NameIdModel)
+  assignAdminRegional = (userId: string, regional_id: string) =>
+    this.write('post', 'atas/assign-role-admin-regional', { userId, regional_id, delete: false })
+  deleteAdminATAS = (userId: string, level: 'regional' | 'nasional') =>
+    this.write('post', `atas/assign-role-admin-${level}`, { userId, delete: true })
 
   getUserDetail = (userId: string) => this.one('user/get-user', UserModel, { userId })
   getUserByColumn = (value: string) => this.one('user/filter-user', UserModel, { column: 'userName', value })

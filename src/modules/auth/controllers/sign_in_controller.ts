@@ -1,30 +1,160 @@
+import { Keyboard, Platform } from 'react-native'
+import { showFailureDialog } from '@/components/dialogs/failure_dialog'
+import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
+import { UpdateDialog } from '@/components/dialogs/update_dialog'
 import { ConfigApps } from '@/config/config_apps'
-import { cloud } from '@/platform/cloud/cloud'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { CloudError, cloud } from '@/platform/cloud/cloud'
+import { clearNotifications } from '@/platform/notifications'
 import { AuthRepository } from '@/services/repository/auth_repository'
+import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form } from '@/utils/form'
-import { Nav } from '@/utils/navigation'
-import { runAction } from '@/utils/run_action'
+import { openMemberHelpChat } from '@/utils/help_chat'
+import { LoadingUtils } from '@/utils/loader'
+import { MessageUtils } from '@/utils/message_utils'
+import { Preferences } from '@/utils/preferences'
+import { getForceUpdate, getMaintenece, getVantrelDay } from '@/utils/remote_config'
+import { enterApp, trySignIn } from '@/utils/sign_in'
+import { cprint, pause } from '@/utils/utility'
+import { Validator } from '@/utils/validator'
+import { passwordReasons } from './password_reasons'
 
+const LOCKED = 3500
+
+/** What a person is told, by the reason for which the sign-in has failed: a text, or a dialog. */
+type Notice = string | (() => unknown)
+type Notices = Record<string, Notice> & { other: Notice }
+
+const NOT_AVAILABLE = 'Mohon maaf, akun Anda tidak tersedia'
+const help = { question: 'Ada kendala saat masuk?', onHelp: () => openMemberHelpChat() }
+const widgetErrorBantuan = (reason = 'tidak dapat dihubungkan') =>
+  showFailureDialog('Tidak dapat menghubungkan', {
+    ...help,
+    image: DirectoryAsset.infoYellow,
+    subTitle: `Email yang Anda pilih ${reason}, mohon gunakan email lain`,
+  })
+const widgetErrorKoneksi = () =>
+  showFailureDialog('Gagal Masuk', {
+    ...help,
+    image: DirectoryAsset.close,
+    subTitle: 'Terjadi kesalahan pada jaringan Anda, mohon coba kembali',
+  })
+
+const withPassword: Notices = {
+  ...passwordReasons,
+  unregistered: NOT_AVAILABLE,
+  refused: () => widgetErrorBantuan(),
+  other: widgetErrorKoneksi,
+}
+
+/** Serves the welcome page and the sign-in page. */
 export class SignInController {
   readonly repository = new AuthRepository()
-  readonly form = new Form({ email: new Field('Email', ''), password: new Field('Password', '') })
+  readonly form = new Form({
+    email: new Field('Email', '', Validator.emailValidation),
+    password: new Field('Password', '', Validator.passwordValidation),
+  })
+  isVantrelDay = Preferences.getVantrelDay()
+  readonly hasApple = Platform.OS === 'ios'
+  isEnabled = true
 
-  signinWithByEmailPassword() {
-    if (this.form.isValid()) this.signIn(this.form.values.email, this.form.values.password)
+  async onInit() {
+    this.showUpdateDialog()
+    this.showMaintenance()
+    if (!cloud.user) this.forgetLastUser()
+    this.isVantrelDay = await getVantrelDay()
+  }
+
+  async signinWithByEmailPassword() {
+    if (!this.form.isValid()) return
+    const { email, password } = this.form.values
+    this.isEnabled = false
+    await this.enter(async () => {
+      await cloud.signIn(email, password)
+      await this.repository.generateToken()
+      await this.checkAccount()
+    }, withPassword)
+    await pause(LOCKED)
+    this.isEnabled = true
+  }
+
+  signinWithGoogle() {
+    return this.enter(() => this.signInElsewhere(cloud.signInWithGoogle), {
+      cancelled: () => {},
+      unregistered: () => widgetErrorBantuan('tidak terdaftar'),
+      unanswered: widgetErrorKoneksi,
+      other: () => widgetErrorBantuan(),
+    })
+  }
+
+  signinWithApple() {
+    const signIn = async () => {
+      const { generateNonce, sha256ofString } = await import('@/platform/nonce')
+      const nonce = generateNonce()
+      await cloud.signInWithApple(nonce, await sha256ofString(nonce))
+    }
+    return this.enter(() => this.signInElsewhere(signIn), {
+      unregistered: this.showScanDialog,
+      other: 'Mohon maaf, gagal mengambil data',
+    })
   }
 
   signInGuestHouse() {
-    this.signIn(ConfigApps.guestEmail, ConfigApps.guestPassword)
+    return this.enter(
+      async () => {
+        await cloud.signIn(ConfigApps.guestEmail, ConfigApps.guestPassword)
+        await this.repository.generateToken()
+        Preferences.addUserId(cloud.user?.uid ?? '')
+      },
+      { ...withPassword, refused: NOT_AVAILABLE },
+    )
   }
 
-  private signIn(email: string, password: string) {
-    runAction({
-      run: async () => {
-        await cloud.signIn(email, password)
-        await this.repository.generateToken()
-        await this.repository.checkUserExits(cloud.user?.uid ?? '')
-      },
-      after: () => Nav.replaceAll('/index-page'),
-    })
+  /** Begins the registration. */
+  async showScanDialog() {
+    const { ScanDialog } = await LoadingUtils.during(() => import('@/modules/register/components/scan_dialog'))
+    ScanDialog.show()
+  }
+
+  private async showUpdateDialog() {
+    try {
+      const update = await getForceUpdate()
+      if (update.needUpdate) UpdateDialog.show(update)
+    } catch (error) {
+      cprint(error, { errorIn: 'showUpdateDialog' })
+    }
+  }
+
+  private async showMaintenance() {
+    if (await getMaintenece()) MaintenanceDialog.show()
+  }
+
+  /** Whoever takes the phone next gets no messages meant for the one before. */
+  private forgetLastUser() {
+    clearNotifications()
+    const userId = Preferences.getUserId()
+    if (userId) cloud.unsubscribe(userId)
+  }
+
+  private async signInElsewhere(signIn: () => Promise<void>) {
+    await signIn()
+    await this.checkAccount()
+    await this.repository.generateToken()
+  }
+
+  private async checkAccount() {
+    if (!(await this.repository.checkUserExits(cloud.user?.uid ?? ''))) throw new CloudError('unregistered')
+  }
+
+  private async enter(beginSession: () => Promise<void>, notices: Notices) {
+    Keyboard.dismiss()
+    try {
+      await trySignIn(() => enterApp(beginSession))
+    } catch (error) {
+      const reason = isUnanswered(error) ? 'unanswered' : error instanceof CloudError ? error.code : 'refused'
+      const notice = notices[reason] ?? notices.other
+      if (typeof notice === 'string') MessageUtils.general(notice)
+      else notice()
+    }
   }
 }

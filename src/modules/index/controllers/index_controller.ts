@@ -1,9 +1,13 @@
+import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
+import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
+import { requestPermissions } from '@/platform/permissions'
+import { NotificationService } from '@/services/notification_service'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Preferences } from '@/utils/preferences'
-import { getForceLogout } from '@/utils/remote_config'
+import { getForceLogout, getMaintenece } from '@/utils/remote_config'
 import { cprint } from '@/utils/utility'
 import { IndexRepository } from '../services/index_repository'
 
@@ -13,9 +17,17 @@ export class IndexController {
   tabIndex = 1
   badgeCount = 0
 
+  private stopListening = () => {}
+
   onInit() {
     this.forceLogout()
     this.getBallonNotif()
+    this.stopListening = NotificationService.listen(this.getBallonNotif)
+    this.showMaintenenceDialog()
+    requestPermissions()
+  }
+  onClose() {
+    this.stopListening()
   }
 
   onChangeTab(index: number) {
@@ -29,17 +41,23 @@ export class IndexController {
   }
 
   compose() {
-    PermissionsMenuUtils.definePermissions('create-feed-post', () => Nav.to('/tweet-compose', 'tweet'))
+    PermissionsMenuUtils.definePermissions('create-feed-post', () => Nav.to('/tweet-compose'))
   }
 
+  /** A parent reads the notifications of the own account, whichever child's profile is open. */
   async getBallonNotif() {
     const isParent = Preferences.getUserType() === 'parent'
     const userId = isParent ? (cloud.user?.uid ?? '') : Preferences.getUserId()
+    if (userId === ConfigApps.guestUid) this.tabIndex = 1
     try {
       this.badgeCount = await this.indexRepository.getCountNotification(userId)
     } catch (error) {
       cprint(error, { errorIn: 'getBallonNotif' })
     }
+  }
+
+  private async showMaintenenceDialog() {
+    if (await getMaintenece()) MaintenanceDialog.show()
   }
 
   private async forceLogout() {

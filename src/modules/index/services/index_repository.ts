@@ -1,6 +1,10 @@
 import { Repository } from '@/services/repository/repository'
 
 export class IndexRepository extends Repository {
-  getCountNotification = async (userId: string) =>
-    Number((await this.get('general/notification/count', { userId })).data ?? 0)
+  async getCountNotification(userId: string) {
+    const { data } = await this.get('general/notification/count', { userId })
+    const count = Number(data ?? 0)
+    if (!Number.isInteger(count)) throw new Error(`${data} is no count`)
+    return count
+  }
 }

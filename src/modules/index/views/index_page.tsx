@@ -1,10 +1,14 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { Pressable, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/components/app_text'
+import { BottomBar } from '@/components/appbars/bottom_bar'
 import { Icon } from '@/components/icon'
 import { RemoteView } from '@/components/remote_view'
 import { session } from '@/controllers/user_controller'
+import { exploreTab } from '@/modules/explore/explore_tab'
+import { feedTab } from '@/modules/feed/feed_tab'
 import { BackGuard } from '@/platform/back_guard'
 import { useController } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
@@ -16,24 +20,34 @@ const page = (load: () => Promise<{ default: React.ComponentType<object> }>) => 
 const notAvailable = page(() => import('./not_available_page'))
 
 const tabs = [
-  { label: 'Beranda', icon: 'home', permission: 'view-feed', page: notAvailable },
-  { label: 'Jelajah', icon: 'compass', page: notAvailable },
+  { label: 'Beranda', icon: 'home', permission: 'view-feed', page: feedTab },
+  { label: 'Jelajah', icon: 'compass', page: exploreTab },
   { label: 'Pesan', icon: 'chat', permission: 'get-last-message', page: notAvailable },
-  { label: 'Profil', icon: 'user', permission: 'view-user', page: notAvailable },
+  {
+    label: 'Profil',
+    icon: 'user',
+    permission: 'view-user',
+    page: page(() => import('@/modules/profile/views/profile_page')),
+  },
 ] as const
 
 export default observer(function IndexPage() {
   const styles = useStyles()
   const c = useController(IndexController)
+  const insets = useSafeAreaInsets()
   const tab = tabs[c.tabIndex] ?? tabs[1]
+  useEffect(() => tab.page.start(), [tab])
+  const shown = <RemoteView data={tab.page}>{({ default: Tab }) => <Tab key={tab.label} />}</RemoteView>
   return (
     <View style={styles.page}>
       <BackGuard />
-      <View style={styles.body}>
-        <RemoteView data={session().profile}>
-          {() => <RemoteView data={tab.page}>{({ default: Tab }) => <Tab key={tab.label} />}</RemoteView>}
-        </RemoteView>
-      </View>
+      {/* The tabs' pages end at the bar, not at the edge of the screen. */}
+      <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
+        <View style={styles.body}>
+          {/* What asks for a key also waits for the person. */}
+          {'permission' in tab ? <RemoteView data={session().profile}>{() => shown}</RemoteView> : shown}
+        </View>
+      </SafeAreaInsetsContext>
       <TabBar c={c} />
     </View>
   )
@@ -44,13 +58,13 @@ const TabBar = observer(function TabBar({ c }: { c: IndexController }) {
   const { bottom } = useSafeAreaInsets()
   const items = tabs.map((tab, index) => <TabItem key={tab.label} {...tab} index={index} c={c} />)
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+    <BottomBar role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
       {items.slice(0, 2)}
       <Pressable role="button" aria-label="Buat postingan" onPress={c.compose} style={styles.compose}>
         <Icon name="plus" color="#FAFAFA" />
       </Pressable>
       {items.slice(2)}
-    </View>
+    </BottomBar>
   )
 })
 

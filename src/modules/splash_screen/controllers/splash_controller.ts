@@ -1,7 +1,13 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
+import { exploreTab } from '@/modules/explore/explore_tab'
 import { appInfo } from '@/platform/app_info'
 import { cloud, startCloud } from '@/platform/cloud/cloud'
+import { prefetch } from '@/platform/prefetch'
+import { startedAt } from '@/platform/started_at'
 import { AuthRepository } from '@/services/repository/auth_repository'
-import { prefetchIcons } from '@/utils/asset_files'
+import { isUnanswered } from '@/services/repository/unanswered'
+import { prefetchIcons, prefetchPicture } from '@/utils/asset_files'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav, type OpenedPage } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
@@ -14,26 +20,37 @@ export class SplashController {
   readonly authRepository = new AuthRepository()
   readonly appName = appInfo.name
   readonly version = appInfo.version
+  /** Why somebody who is signed in has to wait. */
+  error = ''
 
   async start(asked?: OpenedPage) {
-    const shown = pause(SHOWN)
+    this.error = ''
+    prefetch.font()
     await startCloud()
     this.copyRemoteValues()
+    if (cloud.user) {
+      prefetchIcons()
+      exploreTab.start()
+    } else prefetchPicture(DirectoryAsset.welcome)
     const isSignedIn = !!cloud.user && (await this.openSession())
-    await shown
-    Nav.replaceAll(isSignedIn ? '/index-page' : '/welcome-page')
-    if (!asked) return
+    if (this.error) return
+    await pause(startedAt + SHOWN - Date.now())
+    const home = isSignedIn ? '/index-page' : '/welcome-page'
+    Nav.replaceAll(home)
+    if (!asked || asked.name === home) return
     await pause(0) // The browser notes the first page before the second opens above it.
     Nav.toLinked(asked)
   }
 
+  /** A bad connection ends no session: the person tries again here. */
   private async openSession() {
     try {
-      prefetchIcons()
       await this.authRepository.generateToken()
+      session()
       return true
     } catch (error) {
-      MessageUtils.failed((error as Error).message)
+      if (isUnanswered(error)) this.error = 'Tidak ada koneksi internet, silahkan coba lagi'
+      else MessageUtils.failed((error as Error).message)
       return false
     }
   }
@@ -41,9 +58,9 @@ export class SplashController {
   private async copyRemoteValues() {
     Preferences.addVantrelDayDialog(false)
     Preferences.updatePopUp()
+    Preferences.addVantrelDay(await getVantrelDay())
     Preferences.addQualityImageUpload(await getQuality())
     Preferences.addLimitNetwork(await getLimitDuration())
-    Preferences.addVantrelDay(await getVantrelDay())
     Preferences.addCustomService(await getCustomerServiceNumber())
   }
 }

@@ -1,31 +1,44 @@
+import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
+import { FailedNotice } from '@/components/failed_notice'
+import { LaunchScreen } from '@/platform/launch_screen'
+import { useScreenSize } from '@/platform/screen'
+import { SvgView } from '@/platform/svg_view'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
-import { themed } from '@/utils/theme'
+import { themed, useTheme } from '@/utils/theme'
+import logo from '../../../../assets/app/logo.svg'
 import { SplashController } from '../controllers/splash_controller'
 
-export default function SplashPage({ arg: asked }: PageProps<'/splash-page'>) {
+export default observer(function SplashPage({ arg: asked }: PageProps<'/splash-page'>) {
   const styles = useStyles()
+  const { colors } = useTheme()
+  const size = useScreenSize().width / 3
   const c = useController(SplashController)
   useEffect(() => {
+    LaunchScreen.end()
     c.start(asked)
   }, [c, asked])
   return (
     <View style={styles.page}>
-      <AppText variant="headlineLarge" color="primary">
-        {c.appName}
-      </AppText>
+      <SvgView xml={logo} width={size} height={size} color={colors.primary} />
       <AppText style={styles.version}>
         {c.appName} {c.version}
       </AppText>
+      {!!c.error && (
+        <View style={styles.notice}>
+          <FailedNotice error={c.error} onRetry={() => c.start(asked)} />
+        </View>
+      )}
     </View>
   )
-}
+})
 
 const useStyles = themed((colors) => ({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background },
+  notice: { position: 'absolute', bottom: Sizes.size60 },
   version: { position: 'absolute', bottom: Sizes.size20, color: '#BDBDBD', fontWeight: '600' },
 }))

@@ -1,0 +1,23 @@
+import type { Browser, Locator, Page } from '@playwright/test'
+
+/** The app of somebody who is signed in already. */
+export async function openAs(browser: Browser, uid: string, baseURL = '') {
+  const user = JSON.stringify({ uid, email: `${uid}@mervosa.test`, emailVerified: true, idToken: `id/${uid}` })
+  const origins = [{ origin: baseURL, localStorage: [{ name: 'sandbox.user', value: user }] }]
+  const page = await (await browser.newContext({ baseURL, storageState: { cookies: [], origins } })).newPage()
+  return page
+}
+export async function openFeed(browser: Browser, uid: string, baseURL?: string) {
+  const page = await openAs(browser, uid, baseURL)
+  await showFeed(page)
+  return page
+}
+export async function showFeed(page: Page) {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Beranda' }).click()
+}
+export const post = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
+export async function choose(card: Locator, menu: string, entry: string) {
+  await card.getByRole('button', { name: menu, exact: true }).click()
+  await card.page().getByRole('menuitem', { name: entry, exact: true }).click()
+}

@@ -1,0 +1,206 @@
+import type { Account, Level, Role, World } from '../world'
+import { permissions } from './permissions'
+
+type Person = {
+  /** Named after what the person is for: with `@mervosa.test` it is the address to sign in with. */
+  uid: string
+  nama: string
+  about: string
+  isWoman?: boolean
+  tanggalLahir?: string
+  golongan?: string
+  body?: Level | 'SD' | 'SMP' | 'SMA'
+  /** The roles of somebody who sits on the board of the body. */
+  offices?: string[]
+  also?: Partial<Account>
+}
+
+const forFollowers = ['address', 'pendidikan_umum', 'riwayat_aktivitas', 'kegiatan', 'penghargaan', 'tkktku']
+const persons: Person[] = [
+  {
+    uid: 'budi',
+    nama: 'Budi Santoso',
+    about: 'young member with everything filled in',
+    tanggalLahir: '2010-05-17',
+    also: { bio: 'Pemimpin regu Elang. Cita-cita: keliling Nusantara dengan satu ransel.', poin: 1850 },
+  },
+  { uid: 'baru', nama: 'Sari Lestari', isWoman: true, about: 'young member who has not posted yet' },
+  {
+    uid: 'dewasa',
+    nama: 'Dewi Anggraini',
+    isWoman: true,
+    about: 'adult member without any office',
+    golongan: 'Pembina',
+  },
+  { uid: 'gudep', nama: 'Guntur Wibowo', about: 'officer of the unit of budi', body: 'SMP', offices: ['Admin Gudep'] },
+  {
+    uid: 'kwarran',
+    nama: 'Rangga Permana',
+    about: 'officer of a kwarran',
+    body: 'kwarran',
+    offices: ['Admin Kwartir Ranting', 'Admin Kwarran'],
+  },
+  {
+    uid: 'kwarcab',
+    nama: 'Cahyo Nugroho',
+    about: 'officer of a kwarcab',
+    body: 'kwarcab',
+    offices: ['Admin Kwartir Cabang', 'Admin Kwarcab'],
+  },
+  {
+    uid: 'kwarda',
+    nama: 'Dadang Hidayat',
+    about: 'officer of a kwarda',
+    body: 'kwarda',
+    offices: ['Admin Kwartir Daerah', 'Admin Kwarda'],
+  },
+  {
+    uid: 'nasional',
+    nama: 'Nadia Kusuma',
+    isWoman: true,
+    about: 'national administrator',
+    body: 'dolvek',
+    offices: ['Admin Dolvek'],
+    also: { isAdmin: true },
+  },
+  {
+    uid: 'korwil',
+    nama: 'Kirana Putri',
+    isWoman: true,
+    about: 'coordinator of the members’ data',
+    body: 'kwarda',
+    offices: ['Admin Korwil Pendataan'],
+  },
+  {
+    uid: 'regional',
+    nama: 'Reza Maulana',
+    about: 'regional administrator of the top achievers',
+    body: 'kwarda',
+    offices: ['Admin Regional Atas'],
+    also: { regional: { id: 2, wilayah: 'Jawa', daerah: 'Barat' } },
+  },
+  {
+    uid: 'atas',
+    nama: 'Anton Siregar',
+    about: 'national administrator of the top achievers',
+    body: 'dolvek',
+    offices: ['Admin Nasional Atas'],
+  },
+  {
+    uid: 'super',
+    nama: 'Surya Atmaja',
+    about: 'super administrator, who only reads national data',
+    golongan: 'Staf Data',
+    body: 'dolvek',
+    offices: ['Super Admin'],
+  },
+  { uid: 'kakak', nama: 'Arif Ramadhan', about: 'elder child of ortu', golongan: 'Penegak', body: 'SMA' },
+  { uid: 'adik', nama: 'Aisyah Ramadhani', isWoman: true, about: 'younger child of ortu' },
+  {
+    uid: 'bungsu',
+    nama: 'Adit Ramadhan',
+    about: 'child whose card ortu can still link',
+    tanggalLahir: '2016-04-30',
+    golongan: 'Siaga',
+    body: 'SD',
+  },
+  {
+    uid: 'privat',
+    nama: 'Prita Maharani',
+    isWoman: true,
+    about: 'opens profile and posts to followers only',
+    also: {
+      privacy: { is_profile_locked: 'true', is_address_locked: 'false' },
+      locks: { is_profile_feed_locked: true, is_komentar_locked: true, is_repost_locked: true },
+    },
+  },
+  {
+    uid: 'pengikut',
+    nama: 'Pandu Wicaksono',
+    about: 'opens the sections of the profile to followers only',
+    also: {
+      privacy: Object.fromEntries(forFollowers.map((section) => [`is_${section}_locked`, 'only_follower'])),
+      locks: { is_total_like_locked: true },
+    },
+  },
+  { uid: 'blokir', nama: 'Bimo Prakoso', about: 'blocked by budi' },
+]
+
+/** Who handle letters and decide on awards. Their role is their position, to the letter. */
+const officials = [
+  ['tu.dolvek', 'Hendra Gunawan', 'dolvek', 'Tata Usaha Dolvek'],
+  ['sekretaris.dolvek', 'Yusuf Effendi', 'dolvek', 'Sekretaris Sesjen Dolvek'],
+  ['sesjen.dolvek', 'Bambang Sutrisno', 'dolvek', 'Sesjen Dolvek'],
+  ['ka.dolvek', 'Wahyu Hartono', 'dolvek', 'Ka Dolvek'],
+  ['waka.dolvek', 'Irwan Kurniadi', 'dolvek', 'Waka Dolvek'],
+  ['kabid.dolvek', 'Fajar Setiawan', 'dolvek', 'Kabid Dolvek'],
+  ['tu.kwarda', 'Yayan Suryana', 'kwarda', 'Tata Usaha Kwarda'],
+  ['kepala.kwarda', 'Oman Rohman', 'kwarda', 'Kepala Sekretariat Kwarda'],
+  ['sekretaris.kwarda', 'Ujang Kosasih', 'kwarda', 'Sekretaris Kwarda'],
+  ['ka.kwarda', 'Asep Sunandar', 'kwarda', 'Ka Kwarda'],
+  ['tu.kwarcab', 'Maman Abdurahman', 'kwarcab', 'Tata Usaha Kwarcab'],
+  ['kepala.kwarcab', 'Deden Mulyana', 'kwarcab', 'Kepala Sekretariat Kwarcab'],
+  ['sekretaris.kwarcab', 'Cecep Suhendar', 'kwarcab', 'Sekretaris Kwarcab'],
+  ['ka.kwarcab', 'Tatang Rukmana', 'kwarcab', 'Ka Kwarcab'],
+  ['dewan.kwarcab', 'Iwan Darmawan', 'kwarcab', 'Ka Dewan Kehormatan Kwarcab'],
+  ['dewan.kwarran', 'Endang Sobari', 'kwarran', 'Ka Dewan Kehormatan Kwarran'],
+  ['pic.zemka', 'Lukman Hakim', 'dolvek', 'PIC ZEMKA'],
+].map(([uid, nama, body, office]): Person => ({ uid, nama, body, about: office, offices: [office] }) as Person)
+
+const withoutMembership = [
+  { uid: 'ortu', about: 'parent of kakak and adik' },
+  { uid: 'tembrak', about: 'account of the older event registration, which is not valid here' },
+  { uid: 'tamu', about: 'the guest' },
+]
+
+const listed = ({ uid, about }: { uid: string; about: string }) => ({ email: `${uid}@mervosa.test`, about })
+/** Who can sign in, and as what, for whoever tries the app. */
+export const people = [...persons, ...withoutMembership].map(listed)
+export const officialPeople = officials.map(listed)
+
+const offices = [...persons, ...officials].flatMap(({ offices = [] }) => offices)
+export const officeRole = (name: string): Role => {
+  const keys = [
+    ...(/^(Admin Dolvek|Super Admin)$/.test(name) ? permissions.all : []),
+    ...(/^Admin/.test(name) ? permissions.officer : []),
+    ...(/(Dolvek|Kwarda|Kwarcab|Daerah|Cabang)$/.test(name) ? permissions.letters : []),
+    ...(/Atas$/.test(name) ? permissions.achievers : []),
+  ]
+  return { id: 10 + offices.indexOf(name), name, permissions: keys }
+}
+export const roles = {
+  guest: { id: 1, name: 'Guest', permissions: permissions.guest },
+  parent: { id: 2, name: 'Parent', permissions: permissions.parent },
+  young: { id: 3, name: 'Anggota Muda', permissions: permissions.young },
+  adult: { id: 4, name: 'Anggota Dewasa', permissions: permissions.adult },
+}
+
+export function createPeople(world: World) {
+  const bodyOf = (wanted: string) =>
+    world.regions.find(({ level, name }) => level === wanted || name.startsWith(`${wanted} `))
+  for (const { uid, body = 'SMP', offices, also, ...person } of [...persons, ...officials]) {
+    const member = world.register({
+      golongan: offices ? 'Andalan' : 'Penggalang',
+      tanggalLahir: offices ? '1984-08-14' : '2010-11-02',
+      ...person,
+      body: bodyOf(body),
+      isPengurus: !!offices,
+    })
+    const account = world.openAccount({ uid, member, ...also })
+    account.roles.push(...(offices ?? []).map(officeRole))
+  }
+  // Known to the register, but without an account so far.
+  world.register({ nama: 'Tiara Anjani', isWoman: true, tanggalLahir: '2011-08-17', body: bodyOf('SMP') })
+
+  const parent = {
+    nama: 'Wulan Ramadhan',
+    status: 'ibu',
+    noHp: '081234500077',
+    children: ['kakak', 'adik'],
+    active: 'adik',
+  }
+  world.openAccount({ uid: 'ortu', displayName: parent.nama, roles: [roles.parent], parent })
+  world.openAccount({ uid: 'tembrak', displayName: 'Teguh Prasetyo', roles: [roles.adult], isTembrak: true })
+  world.openAccount({ uid: 'tamu', displayName: 'Tamu', roles: [roles.guest] })
+  world.accountOf('budi')?.blocked.add('blokir')
+}

@@ -1,0 +1,24 @@
+/** Generates the native projects in a copy, as a build without Firebase has them and as one with it. */
+import { execSync } from 'node:child_process'
+import { copyFileSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+
+const settings = {
+  GOOGLE_SERVICES_ANDROID: './tests/native/google-services.json',
+  GOOGLE_SERVICES_IOS: './tests/native/GoogleService-Info.plist',
+  CA_CERTIFICATE: './tests/native/ca.pem',
+}
+const written = /^(android|ios|\.env|\.expo|\.git|dist.*)$/
+
+for (const env of [{}, settings]) {
+  const folder = mkdtempSync(join(tmpdir(), 'native-'))
+  try {
+    for (const name of readdirSync('.').filter((name) => !written.test(name)))
+      if (name === 'package.json') copyFileSync(name, join(folder, name))
+      else symlinkSync(resolve(name), join(folder, name))
+    execSync('npx expo prebuild --no-install', { cwd: folder, env: { ...process.env, ...env }, stdio: 'inherit' })
+  } finally {
+    rmSync(folder, { recursive: true })
+  }
+}

@@ -1,0 +1,13 @@
+/** Lists the screens that are still awaited, each with the names of its routes. */
+import { readFileSync } from 'node:fs'
+
+const table = readFileSync('src/utils/routes.ts', 'utf8')
+const awaited = new Map<string, string[]>()
+let count = 0
+for (const [, route = '', screen] of table.matchAll(/^ {2}'(\/[^']+)': (?:soon\('(\w+)'\))?/gm)) {
+  count++
+  if (screen) awaited.set(screen, [...(awaited.get(screen) ?? []), route])
+}
+for (const [screen, routes] of awaited) console.log(`${screen.padEnd(32)} ${routes.join('  ')}`)
+const missing = [...awaited.values()].flat().length
+console.log(`\n${awaited.size} screens are awaited; ${count - missing} of ${count} routes open a finished one.`)

@@ -1,0 +1,31 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Icon } from '@/components/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+/** The way back from a page whose top is a picture; it stands on the picture. */
+export function RoundedAppbarLeading() {
+  const styles = useStyles()
+  const { top } = useSafeAreaInsets()
+  return (
+    <CustomOnTap aria-label="Kembali" onTap={Nav.back} style={[styles.circle, { top: top + Sizes.size8 }]}>
+      <Icon name="back" color="#393939" />
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed(() => ({
+  circle: {
+    position: 'absolute',
+    left: Sizes.size8,
+    zIndex: 1,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: '#FFFFFF66',
+  },
+}))

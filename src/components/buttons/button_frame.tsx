@@ -1,0 +1,57 @@
+import type { ComponentProps } from 'react'
+import { type DimensionValue, View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Icon } from '@/components/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Sizes } from '@/utils/sizes'
+import { type Tint, themed, tintOf, useTheme } from '@/utils/theme'
+
+export type IconName = ComponentProps<typeof Icon>['name']
+export type ButtonProps = {
+  label: string
+  /** Stands after the label. */
+  icon?: IconName
+  onPressed?: () => void
+  width?: DimensionValue
+}
+type Props = ButtonProps & { fill?: Tint; line?: Tint; color: Tint; isSmall?: boolean }
+
+/** The shape of every button that has an edge; buttons in a row share it equally. */
+export function ButtonFrame({
+  label,
+  icon,
+  onPressed,
+  width,
+  fill = 'background',
+  line = fill,
+  color,
+  isSmall,
+}: Props) {
+  const styles = useStyles()
+  const { colors } = useTheme()
+  const colours = { backgroundColor: tintOf(colors, fill), borderColor: tintOf(colors, line) }
+  return (
+    <CustomOnTap onTap={onPressed} style={[styles.place, { width: width ?? (isSmall ? 'auto' : '100%') }]}>
+      <View style={[styles.face, isSmall ? styles.small : styles.large, colours]}>
+        <AppText variant={isSmall ? 'bodyMedium' : 'labelLarge'} color={color} style={styles.label}>
+          {label}
+        </AppText>
+        {icon && <Icon name={icon} size={Sizes.size20} color={color} />}
+      </View>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed(() => ({
+  place: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+  face: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Sizes.size8,
+    borderWidth: 1,
+  },
+  large: { flexGrow: 1, padding: Sizes.size16, borderRadius: 15 },
+  small: { minHeight: Sizes.size36, paddingHorizontal: Sizes.size20, borderRadius: 8 },
+  label: { flexShrink: 1, fontWeight: '700', textAlign: 'center' },
+}))

@@ -1,0 +1,42 @@
+import type { Ref } from 'react'
+import type { View } from 'react-native'
+import { Icon } from '@/components/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { IconName } from './button_frame'
+
+type Props = {
+  /** What it does, for those who cannot see the icon. */
+  label: string
+  icon: IconName | { assetPath: string }
+  onPressed: () => void
+  ref?: Ref<View>
+}
+
+/** The round button of a page; `Page` places it. */
+export function FloatingButton({ label, icon, onPressed, ref }: Props) {
+  const styles = useStyles()
+  return (
+    <CustomOnTap ref={ref} aria-label={label} onTap={onPressed} style={styles.circle}>
+      {typeof icon === 'string' ? (
+        <Icon name={icon} color="#FAFAFA" />
+      ) : (
+        <CustomSvgAsset {...icon} width={Sizes.size30} color="#FAFAFA" />
+      )}
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  circle: {
+    width: Sizes.size56,
+    height: Sizes.size56,
+    borderRadius: Sizes.size28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.primary,
+    boxShadow: '0 4px 12px #00000033',
+  },
+}))

@@ -1,0 +1,113 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactElement, useEffect, useState } from 'react'
+import { ActivityIndicator, FlatList, View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { FailedNotice } from '@/components/failed_notice'
+import { Icon } from '@/components/icon'
+import { Remote } from '@/utils/remote'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { AppInput } from './app_input'
+import { MenuRow } from './menu_row'
+import { openPopup } from './popup'
+
+export type Choice = { id: string | number; name?: string }
+/** The choices, or the answer of the back end that brings them. */
+export type Choices<T> = T[] | Remote<T[]>
+type Source<T> = Pick<Remote<T[]>, 'value' | 'error' | 'reload'>
+
+const MANY = 10
+
+/** Asks for choices that are not here yet, as soon as their field is shown. */
+export function useChoices<T>(choices: Choices<T>): Source<T> {
+  useEffect(() => {
+    if (choices instanceof Remote) choices.start()
+  }, [choices])
+  return choices instanceof Remote ? choices : { value: choices, error: '', reload: async () => {} }
+}
+
+type Props<T> = {
+  source: Source<T>
+  isChosen: (item: T) => boolean
+  onChoose: (item: T) => void
+  /** Each choice has a box to tick. */
+  isMultiple?: boolean
+  /** Finds other choices. Without it, the search box leaves out those that do not match. */
+  onSearch?: (keyword: string) => void
+  empty?: string
+}
+
+export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
+  source,
+  onSearch,
+  empty = 'Tidak ada data',
+  ...row
+}: Props<T>) {
+  const styles = useStyles()
+  const [keyword, setKeyword] = useState('')
+  const { value: all, error, reload } = source
+  const wanted = keyword.toLowerCase()
+  const matching = onSearch ? all : all?.filter(({ name = '' }) => name.toLowerCase().includes(wanted))
+  const search = (text: string) => {
+    setKeyword(text)
+    onSearch?.(text)
+  }
+  return (
+    <>
+      {(onSearch || row.isMultiple || (all && all.length > MANY)) && (
+        <View style={styles.search}>
+          <Icon name="search" size={Sizes.size20} color="surface" />
+          <AppInput role="searchbox" aria-label="Pencarian" hint="Pencarian..." value={keyword} onChangeText={search} />
+        </View>
+      )}
+      {error ? (
+        <FailedNotice error={error} onRetry={reload} />
+      ) : matching ? (
+        <FlatList
+          role="list"
+          data={matching}
+          keyExtractor={({ id }) => `${id}`}
+          renderItem={({ item }) => <ChoiceRow item={item} {...row} />}
+          initialNumToRender={20}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={<AppText style={styles.notice}>{empty}</AppText>}
+          style={styles.list}
+        />
+      ) : (
+        <ActivityIndicator aria-label="Memuat" style={styles.spinner} />
+      )}
+    </>
+  )
+}) as <T extends Choice>(props: Props<T>) => ReactElement
+
+/** Opens the choices under a field's view and answers the one that was taken. */
+export const openChoiceMenu = <T extends Choice>(view: View | null, menu: Omit<Props<T>, 'onChoose'>) =>
+  openPopup<T>(view, (close) => <ChoiceMenu {...menu} onChoose={close} />, true)
+
+type RowProps<T> = Pick<Props<T>, 'isChosen' | 'onChoose' | 'isMultiple'> & { item: T }
+
+const ChoiceRow = observer(function ChoiceRow<T extends Choice>({ item, isChosen, onChoose, isMultiple }: RowProps<T>) {
+  return (
+    <MenuRow
+      role="option"
+      text={item.name}
+      isCurrent={isChosen(item)}
+      isMultiple={isMultiple}
+      onTap={() => onChoose(item)}
+    />
+  )
+}) as <T extends Choice>(props: RowProps<T>) => ReactElement
+
+const useStyles = themed((colors) => ({
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    paddingHorizontal: Sizes.size16,
+    borderBottomWidth: 1,
+    borderColor: colors.surfaceTint,
+  },
+  list: { flexGrow: 0, flexShrink: 1 },
+  spinner: { padding: Sizes.size24 },
+  notice: { textAlign: 'center', padding: Sizes.size24 },
+}))

@@ -1,0 +1,70 @@
+import { type ReactNode, useRef } from 'react'
+import { ScrollView, type View, type ViewStyle } from 'react-native'
+import type { IconName } from '@/components/buttons/button_frame'
+import { Icon } from '@/components/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { Sizes } from '@/utils/sizes'
+import type { Tint } from '@/utils/theme'
+import { MenuRow } from './menu_row'
+import { openPopup } from './popup'
+
+export type DropdownOptionItem = {
+  text: string
+  /** What the caller switches on. */
+  code: string
+  svgAsset?: string
+  icon?: IconName
+  color?: Tint
+}
+type Props = {
+  items: DropdownOptionItem[]
+  /** What is shown and tapped. */
+  trigger: ReactNode
+  /** Gives the trigger the size of a finger, where it has none of its own. */
+  style?: ViewStyle
+  /** Names a trigger without a text. */
+  label?: string
+  value?: DropdownOptionItem
+  onChanged: (item: DropdownOptionItem) => void
+}
+
+/** A small menu of actions or kinds beside what opens it. */
+export function CustomDropdownOption({ items, trigger, style, label, value, onChanged }: Props) {
+  const anchor = useRef<View>(null)
+  const open = async () => {
+    const chosen = await openPopup<DropdownOptionItem>(anchor.current, (close) => (
+      <ScrollView role="menu">
+        {items.map((item) => (
+          <MenuRow
+            key={item.code}
+            role="menuitem"
+            text={item.text}
+            isCurrent={item.code === value?.code}
+            onTap={() => close(item)}
+          >
+            {item.icon && <Icon name={item.icon} color={item.color} />}
+            {item.svgAsset && <CustomSvgAsset assetPath={item.svgAsset} color={item.color} />}
+          </MenuRow>
+        ))}
+      </ScrollView>
+    ))
+    if (chosen) onChanged(chosen)
+  }
+  return (
+    <CustomOnTap
+      ref={anchor}
+      aria-label={label}
+      aria-haspopup="menu"
+      onTap={open}
+      hitSlop={style ? undefined : Sizes.size12}
+      style={style}
+    >
+      {trigger}
+    </CustomOnTap>
+  )
+}
+
+export const CustomDropdownOptionEdit = (props: Pick<Props, 'items' | 'onChanged'>) => (
+  <CustomDropdownOption {...props} label="Pilihan lain" trigger={<Icon name="more" size={Sizes.size20} />} />
+)

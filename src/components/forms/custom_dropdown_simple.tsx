@@ -1,0 +1,31 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactElement } from 'react'
+import { type Choice, type Choices, openChoiceMenu, useChoices } from './choice_menu'
+import { PickerField, type PickerFieldProps } from './picker_field'
+
+type Props<T> = PickerFieldProps<T | undefined> & { items: Choices<T>; onChanged?: (item: T) => void }
+
+/** One of a list. What the field holds may be another record with the same id. */
+export const CustomDropdownSimple = observer(function CustomDropdownSimple<T extends Choice>({
+  items,
+  onChanged,
+  ...rest
+}: Props<T>) {
+  const { field } = rest
+  const source = useChoices(items)
+  const isChosen = ({ id }: T) => id === field.value?.id
+  return (
+    <PickerField
+      {...rest}
+      icon="down"
+      text={(source.value?.find(isChosen) ?? field.value)?.name}
+      isLoading={!source.value && !source.error}
+      onTap={async (view) => {
+        const chosen = await openChoiceMenu(view, { source, isChosen })
+        if (!chosen) return
+        field.set(chosen)
+        onChanged?.(chosen)
+      }}
+    />
+  )
+}) as <T extends Choice>(props: Props<T>) => ReactElement

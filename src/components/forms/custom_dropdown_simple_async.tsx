@@ -1,0 +1,29 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactElement } from 'react'
+import { Remote } from '@/utils/remote'
+import { type Choice, openChoiceMenu } from './choice_menu'
+import { PickerField, type PickerFieldProps } from './picker_field'
+
+type Props<T> = PickerFieldProps<T | undefined> & { loadItems: (keyword: string) => Promise<T[]> }
+
+/** One of more than a phone should load: the back end finds them while the person types. */
+export const CustomDropdownSimpleAsync = observer(function CustomDropdownSimpleAsync<T extends Choice>({
+  loadItems,
+  ...rest
+}: Props<T>) {
+  const { field } = rest
+  const choose = async (view: Parameters<typeof openChoiceMenu>[0]) => {
+    let wanted = ''
+    const source = new Remote(() => loadItems(wanted))
+    const onSearch = (keyword: string) => {
+      wanted = keyword
+      source.value = undefined
+      source.reload()
+    }
+    onSearch('')
+    const isChosen = ({ id }: T) => id === field.value?.id
+    const chosen = await openChoiceMenu(view, { source, onSearch, isChosen, empty: 'No data found' })
+    if (chosen) field.set(chosen)
+  }
+  return <PickerField {...rest} icon="down" text={field.value?.name} onTap={choose} />
+}) as <T extends Choice>(props: Props<T>) => ReactElement

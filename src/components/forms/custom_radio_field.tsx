@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite'
+import { Pressable, View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import type { Field } from '@/utils/form'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { FormField } from './form_field'
+
+type Choice = { id: string; name?: string }
+
+export const CustomRadioField = observer(function CustomRadioField(props: { field: Field<string>; choices: Choice[] }) {
+  const { field, choices } = props
+  const styles = useStyles()
+  return (
+    <FormField field={field}>
+      <View role="radiogroup" aria-label={field.label} style={styles.choices}>
+        {choices.map(({ id, name }) => (
+          <Pressable
+            key={id}
+            role="radio"
+            aria-checked={field.value === id}
+            onPress={() => field.set(id)}
+            style={styles.choice}
+          >
+            <View style={[styles.ring, field.value === id && styles.chosen]} />
+            <AppText variant="bodyLarge">{name}</AppText>
+          </Pressable>
+        ))}
+      </View>
+    </FormField>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Sizes.size24 },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8, minHeight: 44 },
+  ring: {
+    width: Sizes.size18,
+    height: Sizes.size18,
+    borderRadius: Sizes.size9,
+    borderWidth: 2,
+    borderColor: colors.outline,
+  },
+  chosen: { borderWidth: Sizes.size5, borderColor: colors.primary },
+}))

@@ -1,0 +1,94 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { Icon } from '@/components/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { withoutEmoji } from '@/utils/input_formatters'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { AppInput } from './app_input'
+
+const PAUSE = 500
+
+type Props = {
+  /** Hears the search key, the "Cari" button and that the text was emptied. */
+  onSubmitted: (text: string) => void
+  /** Searches while the person types, too, after a pause. */
+  isInstant?: boolean
+  /** Another page shows what was found: only a finished text counts, and the field starts anew. */
+  opensResults?: boolean
+  showSearchButton?: boolean
+  /** Adds a filter button. */
+  onFilter?: () => void
+  /** Stands at the end of the field, in place of the filter button. */
+  suffix?: ReactNode
+  autoFocus?: boolean
+}
+
+export function CustomSearch({
+  onSubmitted,
+  isInstant,
+  opensResults,
+  showSearchButton,
+  onFilter,
+  suffix,
+  autoFocus,
+}: Props) {
+  const styles = useStyles()
+  const [text, setText] = useState('')
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  const search = (wanted = text) => {
+    clearTimeout(timer.current)
+    onSubmitted(wanted)
+    if (opensResults) setText('')
+  }
+  const change = (typed: string) => {
+    const wanted = withoutEmoji(typed)
+    setText(wanted)
+    if (opensResults) return
+    clearTimeout(timer.current)
+    if (!wanted) search('')
+    else if (isInstant) timer.current = setTimeout(search, PAUSE, wanted)
+  }
+  return (
+    <View style={styles.row}>
+      <View style={styles.field}>
+        <Icon name="search" size={Sizes.size20} />
+        <AppInput
+          role="searchbox"
+          aria-label="Cari"
+          hint="Cari di sini..."
+          enterKeyHint="search"
+          autoFocus={autoFocus}
+          value={text}
+          onChangeText={change}
+          onSubmitEditing={() => search()}
+        />
+        {suffix ??
+          (onFilter && (
+            <CustomOnTap aria-label="Saring" onTap={onFilter} hitSlop={Sizes.size8} style={styles.filter}>
+              <Icon name="filter" size={Sizes.size20} />
+            </CustomOnTap>
+          ))}
+      </View>
+      {showSearchButton && <CustomButtonPrimary label="Cari" width="auto" onPressed={() => search()} />}
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    minHeight: 52,
+    paddingHorizontal: Sizes.size16,
+    borderRadius: 12,
+    backgroundColor: colors.surfaceTint,
+  },
+  filter: { padding: Sizes.size8, marginRight: -Sizes.size8, borderRadius: 8, backgroundColor: colors.background },
+}))

@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useState } from 'react'
+import { View } from 'react-native'
+import type { InputFormatter } from '@/utils/input_formatters'
+import { AppInput, type AppInputProps } from './app_input'
+import { FormField, type FormFieldProps, spoken, useBoxStyles } from './form_field'
+
+export type CustomTextFieldProps = Omit<AppInputProps, 'value' | 'onChangeText' | 'editable' | 'onFocus' | 'onBlur'> &
+  FormFieldProps<string> & {
+    enabled?: boolean
+    onChanged?: (text: string) => void
+    /** Applied in this order to what is typed. */
+    inputFormatters?: InputFormatter[]
+    prefixIcon?: ReactNode
+    suffixIcon?: ReactNode
+  }
+
+export const CustomTextField = observer(function CustomTextField({
+  field,
+  infoText,
+  isRequired,
+  enabled = true,
+  onChanged,
+  inputFormatters = [],
+  prefixIcon,
+  suffixIcon,
+  ...rest
+}: CustomTextFieldProps) {
+  const [isFocused, setFocused] = useState(false)
+  const box = useBoxStyles(field, enabled, isFocused)
+  const change = (typed: string) => {
+    field.set(inputFormatters.reduce((text, format) => format(text), typed))
+    onChanged?.(field.value)
+  }
+  return (
+    <FormField field={field} infoText={infoText} isRequired={isRequired}>
+      <View style={box}>
+        {prefixIcon}
+        <AppInput
+          {...spoken(field)}
+          {...rest}
+          value={field.value}
+          onChangeText={change}
+          editable={enabled}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+        />
+        {suffixIcon}
+      </View>
+    </FormField>
+  )
+})

@@ -1,0 +1,53 @@
+import type { ReactElement, ReactNode } from 'react'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useScreenSize } from '@/platform/screen'
+import { openDialog, rectOf } from '@/utils/overlay'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+type Rect = Awaited<ReturnType<typeof rectOf>>
+type Draw<T> = (close: (answer?: T) => void) => ReactElement
+
+/** Opens a menu under a view and answers what it was closed with. */
+export async function openPopup<T>(under: View | null, draw: Draw<T>, isAsWide = false) {
+  const anchor = await rectOf(under)
+  return openDialog<T>(
+    (close) => (
+      <Popup anchor={anchor} isAsWide={isAsWide}>
+        {draw(close)}
+      </Popup>
+    ),
+    { place: 'free' },
+  )
+}
+
+/** Where there is no room under the anchor, the menu moves up just as far as it must. */
+function Popup({ anchor, isAsWide, children }: { anchor: Rect; isAsWide: boolean; children: ReactNode }) {
+  const styles = useStyles()
+  const { width } = useScreenSize()
+  const { top, bottom } = useSafeAreaInsets()
+  const after = width - anchor.x - anchor.width
+  const side = after < anchor.x ? { alignItems: 'flex-end', paddingRight: after } : { paddingLeft: anchor.x }
+  return (
+    <View style={[styles.place, { paddingTop: top, paddingBottom: bottom + Sizes.size8 }, side as object]}>
+      <View style={[styles.above, { height: anchor.y + anchor.height - top }]} />
+      <View style={[styles.menu, isAsWide && { width: anchor.width }]}>{children}</View>
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  place: { flex: 1, alignItems: 'flex-start', pointerEvents: 'box-none' },
+  above: { flexShrink: 1, pointerEvents: 'none' },
+  menu: {
+    minWidth: '33%',
+    maxHeight: Sizes.size350,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.surfaceTint,
+    backgroundColor: colors.onBackground,
+    boxShadow: '0 4px 16px #00000026',
+  },
+}))

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Icon } from '@/components/icon'
+import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+const WHITE = '#FAFAFA'
+
+type Props = { text: string; showArrow?: boolean }
+
+export const CustomLabel = ({ text, showArrow }: Props) => (
+  <Chip text={text} after={showArrow && <Icon name="next" size={Sizes.size15} color={WHITE} />} />
+)
+
+export const CustomLabelWithImage = ({ text, assetPath }: { text: string; assetPath: string }) => (
+  <Chip text={text} before={<CustomSvgAsset assetPath={assetPath} width={Sizes.size24} color={WHITE} />} />
+)
+
+function Chip({ text, before, after }: { text: string; before?: ReactNode; after?: ReactNode }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.chip}>
+      {before}
+      <AppText color={WHITE} style={styles.text}>
+        {text}
+      </AppText>
+      {after}
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: Sizes.size4,
+    minHeight: Sizes.size24,
+    paddingHorizontal: Sizes.size12,
+    paddingVertical: Sizes.size4,
+    borderRadius: 8,
+    backgroundColor: colors.primary,
+  },
+  text: { flexShrink: 1, fontWeight: '600' },
+}))

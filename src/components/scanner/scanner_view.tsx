@@ -1,0 +1,99 @@
+import { useEffect, useRef, useState } from 'react'
+import { Linking, StyleSheet, View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CameraView, useCameraPermissions } from '@/platform/qr_reader'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { pause } from '@/utils/utility'
+
+export { readPicture } from '@/platform/qr_reader'
+
+/** Time to take away a card that has been read. */
+const REST = 1000
+
+export type ScannerProps = {
+  hint: string
+  /** The next code is read once this has ended, so a dialog or page that it waits for holds the camera. */
+  onScanned: (code: string) => unknown
+}
+
+export default function ScannerView({ hint, onScanned }: ScannerProps) {
+  const styles = useStyles()
+  const [isReading, setReading] = useState(true)
+  const isBusy = useRef(false)
+  const read = async ({ data }: { data: string }) => {
+    // The camera may see the same code again before it stops.
+    if (isBusy.current) return
+    isBusy.current = true
+    setReading(false)
+    try {
+      await onScanned(data)
+      await pause(REST)
+    } finally {
+      isBusy.current = false
+      setReading(true)
+    }
+  }
+  const [permission, ask] = useCameraPermissions()
+  const isUnasked = permission?.status === 'undetermined'
+  useEffect(() => {
+    if (isUnasked) ask()
+  }, [isUnasked, ask])
+
+  if (!permission || isUnasked) return <View style={styles.scanner} />
+  if (!permission.granted) return <NoCamera onAsk={permission.canAskAgain ? ask : Linking.openSettings} />
+  return (
+    <View style={styles.scanner}>
+      <CameraView
+        facing="back"
+        barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
+        onBarcodeScanned={isReading ? read : undefined}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.window}>
+        {corners.map((corner) => (
+          <View key={corner} style={[styles.corner, styles[corner]]} />
+        ))}
+      </View>
+      <AppText variant="bodyLarge" style={styles.hint}>
+        {hint}
+      </AppText>
+    </View>
+  )
+}
+
+function NoCamera({ onAsk }: { onAsk: () => unknown }) {
+  const styles = useStyles()
+  return (
+    <View style={[styles.scanner, styles.notice]}>
+      <AppText variant="headlineLarge" style={styles.noticeText}>
+        Tidak ada akses
+      </AppText>
+      <AppText style={styles.noticeText}>Izinkan akses kamera untuk memindai kode QR</AppText>
+      <CustomButtonPrimary label="Izinkan Kamera" onPressed={onAsk} />
+    </View>
+  )
+}
+
+const WHITE = '#FAFAFA'
+const corners = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const
+
+const useStyles = themed(() => ({
+  scanner: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#000000' },
+  window: { width: '70%', aspectRatio: 1, borderRadius: 10, boxShadow: '0 0 0 2000px #00000080' },
+  corner: { position: 'absolute', width: Sizes.size44, height: Sizes.size44, borderColor: WHITE },
+  topLeft: { top: 0, left: 0, borderTopWidth: 5, borderLeftWidth: 5, borderTopLeftRadius: 10 },
+  topRight: { top: 0, right: 0, borderTopWidth: 5, borderRightWidth: 5, borderTopRightRadius: 10 },
+  bottomLeft: { bottom: 0, left: 0, borderBottomWidth: 5, borderLeftWidth: 5, borderBottomLeftRadius: 10 },
+  bottomRight: { bottom: 0, right: 0, borderBottomWidth: 5, borderRightWidth: 5, borderBottomRightRadius: 10 },
+  hint: {
+    position: 'absolute',
+    top: `${100 / 7}%`,
+    paddingHorizontal: Sizes.size20,
+    color: WHITE,
+    textAlign: 'center',
+  },
+  notice: { gap: Sizes.size16, padding: Sizes.size40 },
+  noticeText: { color: WHITE, textAlign: 'center' },
+}))

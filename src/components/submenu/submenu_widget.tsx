@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import type { IconName } from '@/components/buttons/button_frame'
+import { Icon } from '@/components/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+type Props = {
+  label: string
+  /** A sign of the interface; `iconWidget` is any other picture. */
+  iconData?: IconName
+  iconWidget?: ReactNode
+  onPressed?: () => void
+}
+
+/** A feature in a menu of tiles. */
+export function SubmenuWidget({ label, iconData, iconWidget, onPressed }: Props) {
+  const styles = useStyles()
+  return (
+    <CustomOnTap onTap={onPressed} style={styles.tile}>
+      <View style={styles.picture}>
+        {iconData ? <Icon name={iconData} size={Sizes.size28} color="primary" /> : iconWidget}
+      </View>
+      <AppText variant="labelSmall" numberOfLines={2} style={styles.label}>
+        {label}
+      </AppText>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  tile: { alignItems: 'center', gap: Sizes.size8, minWidth: Sizes.size70, maxWidth: Sizes.size92 },
+  picture: { padding: Sizes.size14, borderRadius: Sizes.size50, backgroundColor: `${colors.primary}1A` },
+  label: { textAlign: 'center' },
+}))

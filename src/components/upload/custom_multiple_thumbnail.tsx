@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite'
+import { ScrollView, View } from 'react-native'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { CustomImageFile } from '@/components/widgets/custom_image_file'
+import type { PickedFile } from '@/platform/files'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { showCustomImagePicker } from './show_custom_image_picker'
+import { UploadBox } from './upload_box'
+
+type Props = {
+  /** The pictures chosen so far, which the owner keeps. */
+  images: PickedFile[]
+  onPicked: (file: PickedFile) => void
+  onRemove: (index: number) => void
+}
+
+const MOST = 10
+
+export const CustomMultipleThumbnail = observer(function CustomMultipleThumbnail({
+  images,
+  onPicked,
+  onRemove,
+}: Props) {
+  const styles = useStyles()
+  const pick = () => showCustomImagePicker(onPicked, { isMultiple: true })
+  if (images.length === 0) return <UploadBox maxSizeMb={10} onTap={pick} />
+  const width = images.length > 1 ? Sizes.size260 : '100%'
+  return (
+    <View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        {images.map((image, index) => (
+          <CustomImageFile key={image.uri} file={image} width={width} onDelete={() => onRemove(index)} />
+        ))}
+      </ScrollView>
+      {images.length < MOST && <CustomButtonAction label="Tambah Gambar" icon="image" onPressed={pick} />}
+    </View>
+  )
+})
+
+const useStyles = themed(() => ({ strip: { gap: Sizes.size12, minWidth: '100%' } }))

@@ -1,0 +1,23 @@
+import { CustomImageFile } from '@/components/widgets/custom_image_file'
+import type { PickedFile } from '@/platform/files'
+import { MessageUtils } from '@/utils/message_utils'
+import { showCustomImagePicker } from './show_custom_image_picker'
+import { UploadBox } from './upload_box'
+
+type Props = {
+  /** The picture chosen so far, which the owner keeps. */
+  file?: PickedFile
+  onPicked: (file: PickedFile) => void
+  onDelete?: () => void
+  maxSizeMb?: number
+}
+
+export function CustomUploadImage({ file, onPicked, onDelete, maxSizeMb = 10 }: Props) {
+  const check = (picked: PickedFile) => {
+    if (picked.size > maxSizeMb * 1_000_000) return MessageUtils.failed(`Ukuran file melebihi ${maxSizeMb}MB`)
+    onPicked(picked)
+  }
+  const pick = () => showCustomImagePicker(check)
+  if (!file) return <UploadBox maxSizeMb={maxSizeMb} onTap={pick} />
+  return <CustomImageFile file={file} onTap={pick} onDelete={onDelete} />
+}

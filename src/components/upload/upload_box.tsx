@@ -1,0 +1,35 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Icon } from '@/components/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+/** The empty place for a picture. */
+export function UploadBox({ maxSizeMb, onTap }: { maxSizeMb: number; onTap: () => void }) {
+  const styles = useStyles()
+  return (
+    <CustomOnTap onTap={onTap} style={styles.box}>
+      <View style={styles.circle}>
+        <Icon name="image" color="primary" size={Sizes.size28} />
+      </View>
+      <AppText variant="bodyLarge">Pilih gambar dari galeri Anda</AppText>
+      <AppText color="surface">{`Ukuran file maksimum: ${maxSizeMb} MB`}</AppText>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Sizes.size8,
+    minHeight: Sizes.size180,
+    padding: Sizes.size16,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderRadius: 12,
+    borderColor: colors.outline,
+  },
+  circle: { padding: Sizes.size14, borderRadius: Sizes.size50, backgroundColor: colors.onPrimary },
+}))

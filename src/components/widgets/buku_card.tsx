@@ -1,0 +1,36 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { CustomImageNetwork } from './custom_image_network'
+import { CustomOnTap } from './custom_on_tap'
+
+type Props = {
+  book: { thumbnail?: string; title?: string }
+  onTap: () => void
+  /** The key that opening it needs. */
+  accessName?: string
+}
+
+/** A book, a guide or a bulletin of the reading library. */
+export function BukuCard({ book: { thumbnail = '', title = '' }, onTap, accessName }: Props) {
+  const styles = useStyles()
+  const open = accessName ? () => PermissionsMenuUtils.definePermissions(accessName, onTap) : onTap
+  return (
+    <CustomOnTap onTap={open} style={styles.card}>
+      <View style={styles.cover}>
+        <CustomImageNetwork imageUrl={thumbnail} />
+      </View>
+      <AppText variant="bodyLarge" numberOfLines={2} style={styles.title}>
+        {title}
+      </AppText>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  card: { flex: 1, gap: Sizes.size8 },
+  cover: { height: Sizes.size220, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.surfaceTint },
+  title: { textAlign: 'center' },
+}))

@@ -1,0 +1,84 @@
+import { type ReactElement, type ReactNode, useRef } from 'react'
+import { ScrollView, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppText } from '@/components/app_text'
+import { ScrolledContent } from '@/components/scrolled_content'
+import { openDialog } from '@/utils/overlay'
+import { usePullDown } from '@/utils/pull_down'
+import { atEnd } from '@/utils/scrolled'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { CustomOnTap } from './custom_on_tap'
+
+type Draw<T> = (close: (answer?: T) => void) => ReactElement
+type Options = {
+  title?: string
+  /** Off, only the content and the back key close the sheet. */
+  isDismissible?: boolean
+  /** Loads more rows of a list that stands in the sheet. */
+  onEnd?: () => void
+}
+
+/** Opens a sheet at the bottom of the screen and answers what it was closed with. */
+export const showCustomBottomSheet = <T,>(draw: Draw<T>, { isDismissible = true, ...sheet }: Options = {}) =>
+  openDialog<T>(
+    (close) => (
+      <CustomBottomSheet onClose={isDismissible ? close : undefined} {...sheet}>
+        {draw(close)}
+      </CustomBottomSheet>
+    ),
+    { place: 'bottom', isLeftByTap: isDismissible },
+  )
+
+export const showCustomBottomSheetTitle = <T,>(draw: Draw<T>, title: string) => showCustomBottomSheet(draw, { title })
+
+type Props = { title?: string; onClose?: () => void; onEnd?: () => void; children: ReactNode }
+
+function CustomBottomSheet({ title, onClose, onEnd, children }: Props) {
+  const styles = useStyles()
+  const { bottom } = useSafeAreaInsets()
+  const scroll = useRef<ScrollView>(null)
+  const { pulled, handle } = usePullDown(onClose)
+  return (
+    <View style={[styles.sheet, { transform: [{ translateY: pulled }] }]}>
+      <View {...handle}>
+        <CustomOnTap aria-label="Tutup" onTap={onClose} style={styles.handle}>
+          <View style={styles.bar} />
+        </CustomOnTap>
+        {title && (
+          <AppText role="heading" variant="headlineLarge" style={styles.title}>
+            {title}
+          </AppText>
+        )}
+      </View>
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" onScroll={atEnd(onEnd)} scrollEventThrottle={100}>
+        <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: bottom + Sizes.size20 }]}>
+          {children}
+        </ScrolledContent>
+      </ScrollView>
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  sheet: {
+    flexShrink: 1,
+    marginTop: Sizes.size80,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: colors.surfaceTint,
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    backgroundColor: colors.background,
+  },
+  handle: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  bar: { width: Sizes.size52, height: Sizes.size5, borderRadius: 10, backgroundColor: colors.outline },
+  content: { gap: Sizes.size16, paddingHorizontal: Sizes.paddingHorizontalPage },
+  title: {
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+    paddingBottom: Sizes.size16,
+    marginBottom: Sizes.size12,
+    borderBottomWidth: 1,
+    borderColor: colors.surfaceTint,
+  },
+}))

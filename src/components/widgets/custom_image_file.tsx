@@ -1,0 +1,57 @@
+import { type DimensionValue, View } from 'react-native'
+import { Icon } from '@/components/icon'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import type { PickedFile } from '@/platform/files'
+import type { PictureProps } from '@/platform/picture'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { AssetPicture } from './asset_picture'
+import { CustomOnTap } from './custom_on_tap'
+import { LoadedPicture } from './loaded_picture'
+
+type Props = {
+  file: Pick<PickedFile, 'uri'>
+  width?: DimensionValue
+  height?: DimensionValue
+  fit?: PictureProps['fit']
+  onTap?: () => void
+  onDelete?: () => void
+}
+
+/** A picture that the user has picked. */
+export function CustomImageFile({ file, width = '100%', height = Sizes.size180, fit, onTap, onDelete }: Props) {
+  const styles = useStyles()
+  const fallback = <AssetPicture assetPath={DirectoryAsset.defaultImageLanscape} />
+  return (
+    <View style={{ width, height }}>
+      <CustomOnTap aria-label={onTap && 'Ganti gambar'} onTap={onTap} style={styles.picture}>
+        <LoadedPicture
+          address={file.uri}
+          fit={fit}
+          alignment={fit === 'contain' ? 'center' : 'top'}
+          fallback={fallback}
+        />
+      </CustomOnTap>
+      {onDelete && (
+        <CustomOnTap aria-label="Hapus gambar" onTap={onDelete} hitSlop={Sizes.size8} style={styles.delete}>
+          <Icon name="close" color="#FFFFFF" size={Sizes.size18} />
+        </CustomOnTap>
+      )}
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  picture: { flex: 1, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.surfaceTint },
+  delete: {
+    position: 'absolute',
+    top: Sizes.size8,
+    right: Sizes.size8,
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 19,
+    backgroundColor: '#0000008A',
+  },
+}))

@@ -1,0 +1,69 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Appear } from '@/platform/motion'
+import { Picture, type PictureProps } from '@/platform/picture'
+import { themed } from '@/utils/theme'
+
+type Props = Pick<PictureProps, 'fit' | 'alignment'> & {
+  address?: string
+  /** Stands in for a picture that is missing or broken. */
+  fallback: ReactNode
+}
+
+/** Fills its place: with a quiet tint when the picture is slow, then with the picture. */
+export const LoadedPicture = ({ address, ...rest }: Props) =>
+  address ? <Loading key={address} address={address} {...rest} /> : rest.fallback
+
+const SOON = 100
+
+/** Most pictures come before anybody notices: they are drawn once. */
+function Loading({ address, fallback, ...rest }: Props & { address: string }) {
+  const [state, setState] = useState<'shown' | 'awaited' | 'failed'>('shown')
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => {
+    timer.current = setTimeout(() => setState('awaited'), SOON)
+    return () => clearTimeout(timer.current)
+  }, [])
+  const settle = (state: 'shown' | 'failed') => () => {
+    clearTimeout(timer.current)
+    setState(state)
+  }
+  if (state === 'failed') return fallback
+  return (
+    <>
+      {state === 'awaited' && <Waiting />}
+      <Picture source={address} onLoad={settle('shown')} onError={settle('failed')} {...rest} />
+    </>
+  )
+}
+
+const PATIENCE = 400
+
+/** Only the very slow ones turn a wheel. */
+function Waiting() {
+  const styles = useStyles()
+  const [isLong, setIsLong] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    <View style={styles.tint}>
+      {isLong && (
+        <Appear>
+          <ActivityIndicator color={styles.wheel.color} />
+        </Appear>
+      )}
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  tint: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.surfaceTint,
+  },
+  wheel: { color: colors.primary },
+}))

@@ -1,0 +1,51 @@
+import type { ComponentProps } from 'react'
+import { Text } from 'react-native'
+import { session } from '@/controllers/user_controller'
+import { RequestError } from '@/services/repository/request'
+import { partsOf, type TextPart } from '@/utils/linked_text'
+import { LoadingUtils } from '@/utils/loader'
+import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { useTheme } from '@/utils/theme'
+import { launchURL } from '@/utils/utility'
+import { AppText } from '../app_text'
+
+type Props = Omit<ComponentProps<typeof AppText>, 'children' | 'numberOfLines'> & {
+  text?: string
+  maxLines?: number
+  onHashTagPressed?: (tag: string) => void
+}
+
+/** What people write, with its mentions and web addresses as links. */
+export function UrlText({ text, maxLines, onHashTagPressed, ...rest }: Props) {
+  const { isDark } = useTheme()
+  if (!text) return null
+  const color = isDark ? '#2196F3' : '#0E65D0'
+  const actions = { mention: openMention, tag: onHashTagPressed, address: launchURL }
+  const link = ({ text, kind }: TextPart, index: number) => {
+    if (!kind) return text
+    const open = actions[kind]
+    return (
+      <Text key={index} role={open && 'link'} style={{ color }} onPress={open && (() => open(text))}>
+        {text}
+      </Text>
+    )
+  }
+  return (
+    <AppText numberOfLines={maxLines} {...rest}>
+      {partsOf(text).map(link)}
+    </AppText>
+  )
+}
+
+const openMention = (userName: string) =>
+  PermissionsMenuUtils.definePermissions('view-user', async () => {
+    try {
+      const { userId } = await LoadingUtils.during(() => session().searchUserByUsername(userName))
+      Nav.to('/profile-page', userId)
+    } catch (error) {
+      const isMissing = error instanceof RequestError && error.status === 404
+      MessageUtils.general(isMissing ? 'Mohon maaf, Akun tidak tersedia' : (error as Error).message)
+    }
+  })

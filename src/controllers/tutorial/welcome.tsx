@@ -1,0 +1,50 @@
+import { AktivitasHarianDialog } from '@/components/coachmark/aktivitas_harian_dialog'
+import { AnnouncementDialog } from '@/components/coachmark/announcement_dialog'
+import { marks } from '@/components/coachmark/sowcase_widget_func'
+import { session } from '@/controllers/user_controller'
+import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
+import { Nav } from '@/utils/navigation'
+import { openDialog, overlay } from '@/utils/overlay'
+import { Preferences } from '@/utils/preferences'
+import { type RouteName, routes } from '@/utils/routes'
+import { pause } from '@/utils/utility'
+import { TutorialController } from './tutorial_controller'
+
+const BREATH = 1000
+
+/** Whoever has opened something by now came for that, and is left alone. */
+const isLookingAround = () =>
+  [...marks].some(({ targetKey }) => targetKey === 'explore/kwartir') && !overlay.dialogs.length && !overlay.loading
+
+/** What a session begins with: announcements for new people, the day's activities, and for new people the way around. */
+export async function welcome(openFeed: () => void) {
+  const isNew = !Preferences.isShown('Explore')
+  if (isNew && session().isGuest) return
+  if (isNew) await showAnnouncements()
+  const { aktivitasHarian } = session()
+  await aktivitasHarian.reload()
+  await pause(BREATH)
+  const isDue = Preferences.getPopUpLevel() !== undefined && !!aktivitasHarian.value?.length
+  if (!isDue || !isLookingAround()) return
+  const chosen = await openDialog<AktivitasHarianModel>((close) => <AktivitasHarianDialog onClose={close} />, {
+    isLeftByTap: true,
+  })
+  if (chosen) return chosen.prefix === 'record_share_post' ? openFeed() : open(chosen.redirect_mobile)
+  await pause(BREATH)
+  if (isLookingAround()) TutorialController.startCoachMark('Explore')
+}
+
+async function showAnnouncements() {
+  const { coachMark } = session()
+  await coachMark.reload()
+  const announcements = coachMark.value?.filter(({ is_active }) => is_active !== 0) ?? []
+  if (!announcements.length || !isLookingAround()) return
+  await openDialog((close) => <AnnouncementDialog announcements={announcements} onClose={close} />, {
+    isLeftByTap: true,
+  })
+}
+
+/** The back end names the page, maybe one that this version of the app does not have. */
+function open(page = '') {
+  if (page in routes) Nav.to(page as RouteName)
+}

@@ -1,0 +1,36 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
+import { HomeAppbar } from '@/components/appbars/home_appbar'
+import { RoundedAppbarLeading } from '@/components/appbars/rounded_appbar_leading'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { cloud } from '@/platform/cloud/cloud'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+const press = () => {}
+
+export default function BilahJudul() {
+  const styles = useStyles()
+  return (
+    <View style={styles.bars}>
+      <BottomlessAppBar title="Kegiatan" />
+      <BottomlessAppBar
+        title="Riwayat Aktivitas Gugus Depan"
+        actions={<CustomButtonAction label="Tambah" icon="add" onPressed={press} />}
+      />
+      {cloud.user &&
+        [0, 7, 150].map((count) => (
+          <HomeAppbar key={count} badgeCount={count} search={<AppText>Kolom pencarian</AppText>} />
+        ))}
+      <View style={styles.cover}>
+        <RoundedAppbarLeading />
+      </View>
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  bars: { gap: Sizes.size8, marginHorizontal: -Sizes.paddingHorizontalPage },
+  cover: { height: Sizes.size140, backgroundColor: colors.primary },
+}))

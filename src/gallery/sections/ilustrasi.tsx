@@ -1,0 +1,34 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { AssetPicture } from '@/components/widgets/asset_picture'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { welcomeImgList } from '@/utils/constant'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+const levels = ['warrior', 'hero', 'legend'].map((level) => `assets/images/scout_${level}.png`)
+const paths = [...Object.values(DirectoryAsset), ...welcomeImgList, ...levels].filter((path) =>
+  path.includes('/images/'),
+)
+
+export default function Ilustrasi() {
+  const styles = useStyles()
+  return (
+    <View style={styles.grid}>
+      {paths.map((path) => (
+        <View key={path} style={styles.cell}>
+          <View style={styles.picture}>
+            <AssetPicture assetPath={path} fit="contain" />
+          </View>
+          <AppText variant="labelSmall">{path.split('/').at(-1)}</AppText>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const useStyles = themed(() => ({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Sizes.size16 },
+  cell: { width: '50%', alignItems: 'center', gap: Sizes.size4 },
+  picture: { width: '90%', height: Sizes.size140 },
+}))

@@ -1,0 +1,14 @@
+import { UrlText } from '@/components/widgets/url_text'
+import { MessageUtils } from '@/utils/message_utils'
+
+const text = `@budi dan @gudep, jangan lupa #kemah bulan depan! Daftar di https://mervosa.test/daftar?id=7.
+Surel: panitia@mervosa.test`
+
+export default function TeksBertautan() {
+  return (
+    <>
+      <UrlText text={text} variant="bodyLarge" onHashTagPressed={MessageUtils.general} />
+      <UrlText text={`${text} `.repeat(5)} maxLines={3} />
+    </>
+  )
+}

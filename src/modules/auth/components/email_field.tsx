@@ -1,0 +1,16 @@
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { Icon } from '@/components/icon'
+import type { Field } from '@/utils/form'
+import { withoutBlanks } from '@/utils/input_formatters'
+
+export const EmailField = ({ field }: { field: Field<string> }) => (
+  <CustomTextField
+    field={field}
+    hint="nama@email.com"
+    inputMode="email"
+    autoCapitalize="none"
+    autoComplete="email"
+    inputFormatters={[withoutBlanks]}
+    prefixIcon={<Icon name="mail" color="primary" />}
+  />
+)

@@ -1,0 +1,24 @@
+import { Keyboard } from 'react-native'
+import { cloud } from '@/platform/cloud/cloud'
+import { orSay } from '@/services/repository/unanswered'
+import { Field, Form } from '@/utils/form'
+import { runAction } from '@/utils/run_action'
+import { Validator } from '@/utils/validator'
+
+export class ForgotPasswordController {
+  readonly form: Form<{ email: string }>
+
+  constructor(email = '') {
+    this.form = new Form({ email: new Field('Email', email, Validator.emailValidation) })
+  }
+
+  resetPassword() {
+    if (!this.form.isValid()) return
+    Keyboard.dismiss()
+    runAction({
+      run: () => cloud.sendPasswordReset(this.form.values.email).catch(orSay('Email tidak ditemukan')),
+      success:
+        'Link reset password telah dikirimkan ke alamat email Anda, silakan melanjutkan proses dengan menggunakan link tersebut',
+    })
+  }
+}

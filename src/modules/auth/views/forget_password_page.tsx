@@ -1,0 +1,25 @@
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+
+import { Page, PageBody } from '@/components/page'
+import { PictureHeading } from '@/components/picture_heading'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { EmailField } from '../components/email_field'
+import { ForgotPasswordController } from '../controllers/forgot_password_controller'
+
+export default function ForgetPasswordPage({ arg: email }: PageProps<'/forgot-password'>) {
+  const c = useController(ForgotPasswordController, email)
+  return (
+    <Page title="Lupa Kata Sandi" footer={<CustomButtonPrimary label="Kirim Email" onPressed={c.resetPassword} />}>
+      <PageBody>
+        <PictureHeading
+          image={DirectoryAsset.lockPass}
+          title="Lupa Kata Sandi?"
+          text="Masukkan email untuk mereset kata sandi Anda"
+        />
+        <EmailField field={c.form.fields.email} />
+      </PageBody>
+    </Page>
+  )
+}

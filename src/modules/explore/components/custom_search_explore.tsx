@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Icon } from '@/components/icon'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { explore } from '../controllers/explore_controller'
+
+/** Searches in the kind of things that is chosen at its end. */
+export const CustomSearchExplore = observer(function CustomSearchExplore() {
+  const styles = useStyles()
+  const c = explore()
+  return (
+    <CustomSearch
+      opensResults
+      onSubmitted={c.search}
+      suffix={
+        <CustomDropdownOption
+          label={`Cari di ${c.searchType.text}`}
+          items={c.searchOptions}
+          value={c.searchType}
+          onChanged={c.chooseSearchType}
+          trigger={
+            <View style={styles.trigger}>
+              <View style={styles.box}>
+                <Icon name="filter" size={Sizes.size20} />
+              </View>
+            </View>
+          }
+        />
+      }
+    />
+  )
+})
+
+const useStyles = themed((colors) => ({
+  trigger: { width: 44, height: 44, marginRight: -Sizes.size12, alignItems: 'center', justifyContent: 'center' },
+  box: { padding: Sizes.size8, borderRadius: 8, backgroundColor: colors.background },
+}))

@@ -1,0 +1,67 @@
+import { when } from 'mobx'
+import { AppText } from '@/components/app_text'
+import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
+import { UpdateDialog } from '@/components/dialogs/update_dialog'
+import { VantrelDayDialog } from '@/components/dialogs/vantrel_day_dialog'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
+import { IndexController } from '@/modules/index/controllers/index_controller'
+import { overlay } from '@/utils/overlay'
+import { Preferences } from '@/utils/preferences'
+import { Controllers } from '@/utils/registry'
+import { getForceUpdate, getVantrelDay } from '@/utils/remote_config'
+import { cprint, pause } from '@/utils/utility'
+
+/** The tab is looked at before anything stands above it. */
+const SETTLING = 2000
+
+/** Finds out whether there is something to tell, and answers what shows it. */
+type Look = () => Promise<(() => Promise<unknown>) | undefined>
+
+const greetOnVantrelDay: Look = async () => ((await getVantrelDay()) ? VantrelDayDialog.show : undefined)
+
+const lookAtAccount: Look = async () => {
+  const { profile } = session()
+  await when(() => !!profile.value || !!profile.error)
+  return profile.value?.is_tembrak ? explainTembrakAccount : undefined
+}
+
+const lookForUpdate: Look = async () => {
+  const update = await getForceUpdate()
+  return update.needUpdate ? () => UpdateDialog.show(update) : undefined
+}
+
+const onceAStart = [greetOnVantrelDay, lookAtAccount]
+const onceASession = [lookForUpdate]
+
+/** Shows one after the other, and none above a dialog that somebody else has opened. */
+export async function showStartDialogs(isOver: () => boolean) {
+  const looks = Preferences.getVantrelDayDialog() ? onceASession : [...onceAStart, ...onceASession]
+  Preferences.addVantrelDayDialog(true)
+  const note = (error: unknown) => cprint(error, { errorIn: 'showStartDialogs' })
+  for (const found of looks.map((look) => look().catch(note))) {
+    const show = await found
+    if (!show) continue
+    await when(() => !overlay.dialogs.length)
+    if (isOver()) return
+    await show()
+  }
+  await pause(SETTLING)
+  if (isOver()) return
+  const { welcome } = await import('@/controllers/tutorial/welcome')
+  welcome(() => Controllers.find(IndexController).openTab(0, 'view-feed'))
+}
+
+/** An account of the older event registration can be looked around with, but is no membership. */
+const explainTembrakAccount = () =>
+  CustomInfoDialog.show('Mohon Maaf, Akun Tidak Valid', {
+    image: DirectoryAsset.ktaTembrak,
+    subTitle: 'Akun Anda merupakan akun E-Tembrak dan belum ditingkatkan menjadi akun Mervosa Dolvek.',
+    subWidget: (
+      <AppText style={{ textAlign: 'center' }}>
+        Akses penuh fitur Mervosa Dolvek dengan membuat KTA Vantrel Nasional.
+      </AppText>
+    ),
+    isPrimary: true,
+    isDismissable: false,
+  })

@@ -1,0 +1,10 @@
+import { type RecordOf, record, text } from '@/utils/record'
+
+/** Somebody to get to know. */
+export const UserRecomModel = record({
+  userId: text(''),
+  displayName: text('-'),
+  profilePic: text(),
+  golVantrel: text('-'),
+})
+export type UserRecomModel = RecordOf<typeof UserRecomModel>

@@ -1,0 +1,31 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { ParentAuthor } from '@/components/tweet/component/parent_tweet'
+import { TweetText } from '@/components/tweet/component/tweet_text'
+import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { FeedModel } from '../models/feed_model'
+
+/** The post that somebody writes about. */
+export const ComposeRetweet = observer(function ComposeRetweet({ model }: { model: FeedModel }) {
+  const styles = useStyles()
+  const [width, setWidth] = useState(0)
+  const { description, imagePath } = model
+  return (
+    <View style={styles.frame}>
+      <ParentAuthor model={model} />
+      <TweetText text={description} maxLines={6} isSmall />
+      {imagePath.length > 0 && (
+        <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+          <CustomMultipleImage images={imagePath} width={width} height={width * 0.6} />
+        </View>
+      )}
+    </View>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  frame: { gap: Sizes.size8, padding: Sizes.size15, borderWidth: 1, borderRadius: 8, borderColor: colors.outline },
+}))

@@ -1,0 +1,35 @@
+import { ScrollView } from 'react-native'
+import { CustomImageFile } from '@/components/widgets/custom_image_file'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { ComposedImage } from '../controllers/compose_tweet_controller'
+
+type Props = { images: ComposedImage[]; onRemove: (index: number) => void; size?: number }
+
+/** The pictures that go with what is being written. */
+export function ComposeTweetImage({ images, onRemove, size = Sizes.size140 }: Props) {
+  const styles = useStyles()
+  if (!images.length) return null
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.place}
+      contentContainerStyle={styles.strip}
+    >
+      {images.map((image, index) => (
+        <CustomImageFile
+          key={image.uri}
+          file={image}
+          width={size}
+          height={size}
+          fit="contain"
+          onDelete={() => onRemove(index)}
+        />
+      ))}
+    </ScrollView>
+  )
+}
+
+const useStyles = themed(() => ({ place: { flexGrow: 0 }, strip: { gap: Sizes.size12 } }))

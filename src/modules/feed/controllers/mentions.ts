@@ -1,0 +1,48 @@
+import type { UserModel } from '@/models/user_model'
+import { UserRepository } from '@/services/repository/user_repository'
+import { observed } from '@/utils/observed'
+import { Remote } from '@/utils/remote'
+import { pause } from '@/utils/utility'
+
+/** The name that is being typed at the end of a text. */
+const mentionPattern = /(@\w*[a-zA-Z1-9]$)/
+const LONGEST = 280
+const PAUSE = 300
+
+/** Offers people while somebody types a name after "@". */
+export class Mentions {
+  private readonly userRepository = new UserRepository()
+  private typed = ''
+  /** Nothing is offered without it. */
+  userList?: Remote<UserModel[]> = undefined
+
+  constructor(private readonly limit: number) {
+    observed(this)
+  }
+
+  onDescriptionChanged(text: string) {
+    const typed = (text.length <= LONGEST && mentionPattern.exec(text)?.[0]) || ''
+    if (typed === this.typed) return
+    this.typed = typed
+    this.userList = typed ? this.filterByUsername(typed) : undefined
+  }
+
+  /** The text with the whole name in it. */
+  getDescription(text: string, { userName }: UserModel) {
+    this.typed = userName
+    this.userList = undefined
+    return text.replace(mentionPattern, () => userName)
+  }
+
+  private filterByUsername(keyword: string) {
+    const found = new Remote(async () => {
+      await pause(PAUSE)
+      const isWanted = this.typed === keyword
+      return isWanted ? this.userRepository.getSearchUser({ keyword, page: 1, limit: this.limit }) : []
+    })
+    // Those found for the beginning of the name stay until the others are here.
+    found.value = this.userList?.value
+    found.start()
+    return found
+  }
+}

@@ -1,0 +1,7 @@
+/** What somebody is writing. */
+export enum ComposeTypeTweet {
+  Tweet,
+  Retweet,
+  Command,
+  EditTweet,
+}

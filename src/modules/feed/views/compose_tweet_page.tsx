@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { AppInput } from '@/components/forms/app_input'
+import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
+import { Icon } from '@/components/icon'
+import { LeaveGuard } from '@/components/leave_guard'
+import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { session } from '@/controllers/user_controller'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { ComposeRetweet } from '../components/compose_retweet'
+import { ComposeTweetImage } from '../components/compose_tweet_image'
+import { ComposeUserList } from '../components/compose_user_list'
+import { ComposeTweetController } from '../controllers/compose_tweet_controller'
+import { ComposeTypeTweet } from '../models/compose_type_tweet'
+
+const texts = {
+  [ComposeTypeTweet.Tweet]: { title: 'Buat Posting', send: 'Posting', hint: 'Apa yang ingin Anda posting?' },
+  [ComposeTypeTweet.Retweet]: {
+    title: 'Repost dengan komentar',
+    send: 'Repost',
+    hint: 'Tambahkan komentar Anda..',
+  },
+  [ComposeTypeTweet.Command]: { title: 'Buat Posting', send: 'Posting', hint: 'Tambahkan balasan Anda..' },
+  [ComposeTypeTweet.EditTweet]: { title: 'Edit Postingan', send: 'Edit Postingan', hint: undefined },
+}
+
+type Props = { type: ComposeTypeTweet; arg?: string }
+
+/** Where a post is written, repeated with words of one's own, answered or changed. */
+export default observer(function ComposeTweetPage({ type, arg }: Props) {
+  const styles = useStyles()
+  const c = useController(ComposeTweetController, type, arg)
+  const { title, send } = texts[type]
+  const isNew = type === ComposeTypeTweet.Tweet
+  return (
+    <Page
+      title={title}
+      action={c.canChooseSender && <Sender c={c} />}
+      footer={
+        <View style={styles.footer}>
+          <CustomUploadImageIcon
+            isMultiple
+            onPicked={c.uploadImage}
+            trigger={
+              <View style={styles.images}>
+                <Icon name="image" color="primary" />
+              </View>
+            }
+          />
+          <CustomButtonPrimary label={send} width="auto" enabled={!!c.text} onPressed={c.send} />
+        </View>
+      }
+    >
+      <LeaveGuard isNeeded={() => c.isChanged} />
+      {isNew ? <Draft c={c} /> : <RemoteView data={c.related}>{() => <Draft c={c} />}</RemoteView>}
+    </Page>
+  )
+})
+
+const Draft = observer(function Draft({ c }: { c: ComposeTweetController }) {
+  const styles = useStyles()
+  const { user } = session()
+  const { hint } = texts[c.type]
+  // The text scrolls by itself once it fills the page, so that the cursor stays in sight above the keyboard.
+  const [height, setHeight] = useState(0)
+  return (
+    <View style={styles.body} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <PageBody>
+        <View style={styles.row}>
+          <CustomPhotoProfileUrl
+            photoUrl={c.isKwartir ? undefined : user?.profilePic}
+            size={Sizes.size40}
+            isOrganisation={c.isKwartir}
+          />
+          <AppInput
+            multiline
+            autoFocus
+            aria-label={hint ?? 'Isi postingan'}
+            hint={hint}
+            value={c.text}
+            onChangeText={c.onDescriptionChanged}
+            style={{ maxHeight: height - 2 * Sizes.paddingHorizontalPage }}
+          />
+        </View>
+        <ComposeTweetImage images={c.images} onRemove={c.onCrossIconPressed} />
+        <ComposeUserList mentions={c.mentions} onSelected={c.onUserSelected} />
+        {c.quoted && <ComposeRetweet model={c.quoted} />}
+      </PageBody>
+    </View>
+  )
+})
+
+/** In whose name the post is published. */
+const Sender = observer(function Sender({ c }: { c: ComposeTweetController }) {
+  const styles = useStyles()
+  const isOfUnit = session().user?.hak_edit_tingkatan === 'pangkalan'
+  const own = { code: 'PRIBADI', text: 'Pribadi' }
+  const organisation = { code: 'KWARTIR', text: isOfUnit ? 'Gudep' : 'Kwartir' }
+  const value = c.isKwartir ? organisation : own
+  return (
+    <CustomDropdownOption
+      items={[own, organisation]}
+      value={value}
+      onChanged={({ code }) => c.chooseSender(code === organisation.code)}
+      trigger={
+        <View style={styles.sender}>
+          <AppText variant="labelLarge" color="primary">
+            {value.text}
+          </AppText>
+          <Icon name="down" size={Sizes.size16} color="primary" />
+        </View>
+      }
+    />
+  )
+})
+
+const useStyles = themed((colors) => ({
+  body: { flex: 1 },
+  row: { flexDirection: 'row', gap: Sizes.size12 },
+  footer: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  images: { padding: Sizes.size12, borderWidth: 1, borderRadius: 15, borderColor: colors.primary },
+  sender: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4, minHeight: 44 },
+}))

@@ -1,0 +1,38 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Card } from '@/components/card'
+import { Icon } from '@/components/icon'
+import { CustomProgressLabel } from '@/components/label/custom_progress_label'
+import { camelcaseTitle } from '@/utils/extention_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { RiwayatAktivitasModel } from '../models/riwayat_aktivitas_model'
+
+const titleOf = (type: string) => camelcaseTitle(type.replace('_revamp', '').replaceAll('_', ' '))
+const statusOf = (status: string) => ({ 0: 'Pending', 1: 'Approved' })[status] ?? 'Rejected'
+
+export function RiwayatAktivitasCard({ riwayat }: { riwayat: RiwayatAktivitasModel }) {
+  const styles = useStyles()
+  const { type, status_approve, tanggal_terima, desc } = riwayat
+  return (
+    <Card>
+      <View style={styles.row}>
+        <View style={styles.sign}>
+          <Icon name="presensi" color="primary" />
+        </View>
+        <View style={styles.text}>
+          <AppText variant="headlineMedium">{titleOf(type)}</AppText>
+          <AppText color="inverseSurface">{desc}</AppText>
+          <AppText color="inverseSurface">{tanggal_terima}</AppText>
+        </View>
+        <CustomProgressLabel status={statusOf(status_approve)} />
+      </View>
+    </Card>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: Sizes.size12 },
+  sign: { padding: Sizes.size10, borderRadius: 10, backgroundColor: `${colors.primary}1A` },
+  text: { flex: 1, gap: Sizes.size4 },
+}))

@@ -1,0 +1,26 @@
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import type { PenghargaanModel } from '../models/penghargaan_model'
+import { PenghargaanRepository } from '../services/penghargaan_repository'
+
+/** As many as a profile shows. */
+const SHOWN = 14
+
+/** The awards that a member holds. */
+export class PenghargaanKevantrelanController {
+  readonly penghargaanRepository = new PenghargaanRepository()
+  readonly listPenghargaan = new Remote(() => this.penghargaanRepository.getListPenghargaan(this.anggotaId, SHOWN))
+
+  constructor(private readonly anggotaId: number) {}
+
+  deletePenghargaan({ id }: PenghargaanModel, after: () => void) {
+    return runAction({
+      permission: 'delete-penghargaan',
+      run: () => this.penghargaanRepository.deletePenghargaan(id),
+      after: () => {
+        after()
+        this.listPenghargaan.reload()
+      },
+    })
+  }
+}

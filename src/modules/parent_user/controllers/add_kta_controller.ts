@@ -1,0 +1,66 @@
+import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
+import { showNoConnectionDialog } from '@/components/dialogs/no_connection_dialog'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
+import { AuthRepository } from '@/services/repository/auth_repository'
+import { isUnanswered, orSay } from '@/services/repository/unanswered'
+import { UserRepository } from '@/services/repository/user_repository'
+import { DateHelper } from '@/utils/date_helper'
+import { Field } from '@/utils/form'
+import { LoadingUtils } from '@/utils/loader'
+import { memberIdOf } from '@/utils/member_id'
+import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import { SwitchKtaController } from './switch_kta_controller'
+
+type Card = Awaited<ReturnType<AuthRepository['getCard']>>
+
+/** Links a further child to a parent: the card first, then the birth date that proves the kinship. */
+export class AddKtaController {
+  readonly authRepository = new AuthRepository()
+  readonly userRepository = new UserRepository()
+  readonly tanggalLahir = new Field<Date | undefined>('Tanggal Lahir', undefined)
+  private card?: Card = undefined
+
+  async onCodeScanned(code: string) {
+    let card: Card
+    try {
+      card = await LoadingUtils.during(() => this.authRepository.getCard(memberIdOf(code)))
+    } catch (error) {
+      return isUnanswered(error) ? showNoConnectionDialog() : refuse(WRONG_CARD)
+    }
+    if (!card.userId) return refuse(WRONG_CARD)
+    if (session().user?.parentModel?.listChildUser.includes(card.userId)) {
+      Nav.backTo('/index-page')
+      return MessageUtils.general('KTA telah terdaftar sebagai anak')
+    }
+    if (card.member.jenisAnggota === 'Dewasa') return refuse('KTA Anggota dewasa tidak dapat didaftarkan sebagai anak')
+    this.card = card
+    this.tanggalLahir.reset()
+    Nav.replace('/birth-date-add-kta-page')
+  }
+
+  async addChild() {
+    const { card, tanggalLahir } = this
+    if (!tanggalLahir.value) return MessageUtils.general('Masukkan tanggal lahir anak')
+    const birthDate = DateHelper.plainServerDate(tanggalLahir.value)
+    if (!card || DateHelper.plainServerDateFromString(card.member.tanggalLahir) !== birthDate) {
+      return MessageUtils.general('Tanggal lahir anak tidak valid')
+    }
+    try {
+      await LoadingUtils.during(() => this.userRepository.addChildParent(birthDate, card.userId)).catch(
+        orSay('Gagal menyimpan data, data sudah ada'),
+      )
+    } catch (error) {
+      return MessageUtils.general((error as Error).message)
+    }
+    return new SwitchKtaController().onSwitchAccount(card.userId, card.member.displayName)
+  }
+}
+
+const WRONG_CARD = 'Terjadi kesalahan saat scan KTA, Mohon untuk scan ulang KTA'
+
+function refuse(subTitle: string) {
+  Nav.back()
+  return CustomInfoDialog.show('Mohon Maaf', { image: DirectoryAsset.maaf, subTitle })
+}

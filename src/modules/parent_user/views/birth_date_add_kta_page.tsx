@@ -1,0 +1,33 @@
+import { View } from 'react-native'
+import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomDateField } from '@/components/forms/custom_date_field'
+import { Page, PageBody } from '@/components/page'
+import { PictureHeading } from '@/components/picture_heading'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { AddKtaController } from '../controllers/add_kta_controller'
+
+export default function BirthDateAddKtaPage() {
+  const c = useController(AddKtaController)
+  return (
+    <Page
+      footer={
+        <View style={{ flex: 1, gap: Sizes.size12 }}>
+          <CustomButtonPrimary label="Lanjutkan" onPressed={c.addChild} />
+          <CustomButtonOutline label="Kembali" onPressed={Nav.back} />
+        </View>
+      }
+    >
+      <PageBody>
+        <PictureHeading
+          image={DirectoryAsset.registerParent}
+          title="Selamat Datang Di Mervosa Dolvek"
+          text="Verifikasi tanggal lahir anak terlebih dahulu untuk melanjutkan fitur pengawasan orang tua"
+        />
+        <CustomDateField field={c.tanggalLahir} />
+      </PageBody>
+    </Page>
+  )
+}

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
+import { Icon } from '@/components/icon'
+import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { session } from '@/controllers/user_controller'
+import type { ChildUserModel } from '@/models/child_user_model'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { AddKtaController } from '../controllers/add_kta_controller'
+import { SwitchKtaController } from '../controllers/switch_kta_controller'
+
+export default function SwitchKtaPage() {
+  const c = useController(SwitchKtaController)
+  // Keeps the scanned card from the scanner to the page that takes its place.
+  useController(AddKtaController)
+  return (
+    <Page title="Ganti KTA" action={<CustomButtonAction label="Tambah" icon="add" onPressed={c.openScanner} />}>
+      <PageBody>
+        <RemoteView data={c.children}>
+          {(children) => children.map((child) => <Child key={child.userId} child={child} onChoose={c.choose} />)}
+        </RemoteView>
+      </PageBody>
+    </Page>
+  )
+}
+
+type ChildProps = { child: ChildUserModel; onChoose: SwitchKtaController['choose'] }
+
+const Child = observer(function Child({ child, onChoose }: ChildProps) {
+  const styles = useStyles()
+  const choose = () => onChoose(child.userId, child.userName)
+  const isActive = child.userId === session().user?.userId
+  return (
+    <View style={styles.row}>
+      <CustomOnTap onTap={choose} style={styles.child}>
+        <CustomPhotoProfileUrl photoUrl={child.profilePic} size={Sizes.size48} />
+        <View style={styles.names}>
+          <AppText variant="headlineMedium" numberOfLines={1}>
+            {child.displayName}
+          </AppText>
+          <AppText color="inverseSurface">{child.golVantrel}</AppText>
+        </View>
+      </CustomOnTap>
+      {isActive ? <Icon name="done" color="primary" /> : <CustomButtonPrimarySmall label="Ganti" onPressed={choose} />}
+    </View>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    borderBottomWidth: 1,
+    borderColor: colors.surfaceTint,
+  },
+  child: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, paddingVertical: Sizes.size12 },
+  names: { flex: 1, gap: Sizes.size4 },
+}))

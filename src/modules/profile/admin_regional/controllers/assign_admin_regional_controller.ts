@@ -1,0 +1,21 @@
+import { session } from '@/controllers/user_controller'
+import type { NameIdModel } from '@/models/name_id_model'
+import { orSay } from '@/services/repository/unanswered'
+import { UserRepository } from '@/services/repository/user_repository'
+import { Field } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+
+export class AssignAdminRegionalController {
+  readonly userRepository = new UserRepository()
+  readonly listRegional = new Remote(() =>
+    this.userRepository.getRefRegional().catch(orSay('Terjadi kesalahan saat pengambilan data regional')),
+  )
+  readonly wilayah = new Field<NameIdModel | undefined>('Wilayah', undefined)
+
+  constructor(private readonly userId = '') {}
+
+  onAssignAdminRegional() {
+    return session().dialogAdminATAS(this.userId, `${this.wilayah.value?.id}`, Nav.back)
+  }
+}

@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
+import { Page, PageBody } from '@/components/page'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { AssignAdminRegionalController } from '../controllers/assign_admin_regional_controller'
+
+/** Makes somebody the administrator of a region. */
+export default observer(function AssignAdminRegionalPage({ arg: userId }: PageProps<'/assign-admin-regional-page'>) {
+  const c = useController(AssignAdminRegionalController, userId)
+  const { wilayah } = c
+  return (
+    <Page
+      title="Admin Regional"
+      footer={<CustomButtonPrimary label="Simpan" enabled={!!wilayah.value} onPressed={c.onAssignAdminRegional} />}
+    >
+      <PageBody>
+        <CustomDropdownSimple field={wilayah} items={c.listRegional} />
+      </PageBody>
+    </Page>
+  )
+})

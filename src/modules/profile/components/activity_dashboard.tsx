@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Icon } from '@/components/icon'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { LevelProfilController } from '../controllers/level_profil_controller'
+
+/** Leads to what the signed-in user has achieved. */
+export const ActivityDashboard = observer(function ActivityDashboard() {
+  const styles = useStyles()
+  const { listPencapaian } = useController(LevelProfilController)
+  useEffect(() => listPencapaian.start(), [listPencapaian])
+  const achieved = listPencapaian.value ?? []
+  return (
+    <CustomOnTap onTap={() => Nav.to('/level-avticity-dashboard-page')} style={styles.row}>
+      <View style={styles.text}>
+        <AppText variant="headlineMedium">Dasbor Aktivitas</AppText>
+        <AppText color="inverseSurface">{achieved.length} Aktivitas dicapai dalam 30 hari terakhir</AppText>
+      </View>
+      {achieved[0] && <CustomImageNetwork imageUrl={achieved[0].gambar} width={Sizes.size40} height={Sizes.size40} />}
+      <Icon name="next" size={Sizes.size20} color="primary" />
+    </CustomOnTap>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    minHeight: Sizes.size64,
+    padding: Sizes.size12,
+    borderRadius: 12,
+    backgroundColor: `${colors.primary}1A`,
+  },
+  text: { flex: 1, gap: Sizes.size2 },
+}))

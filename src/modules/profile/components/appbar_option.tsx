@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite'
+import { type Option, OptionMenu } from '@/components/submenu/option_menu'
+import { personOptions } from '@/components/submenu/person_options'
+import { session } from '@/controllers/user_controller'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import type { HeaderProps } from './build_header'
+
+/** What can be done about somebody else. */
+export const AppbarOtherOption = observer(function AppbarOtherOption({ c, user }: HeaderProps) {
+  const follow = ({ run, ...option }: Option) => ({
+    ...option,
+    async run() {
+      await run()
+      c.refresh() // Who follows may see more.
+    },
+  })
+  return (
+    <OptionMenu items={personOptions(user).map((option) => (option.code === 'follow' ? follow(option) : option))} />
+  )
+})
+
+/** The pages of the own account, and the way out. */
+export const AppbarOption = () => <OptionMenu items={session().isParent ? parentOptions : myOptions} />
+
+const option = (code: string, text: string, icon: Option['icon'], run: () => unknown): Option => ({
+  code,
+  text,
+  icon,
+  color: 'primary',
+  run,
+})
+
+const security = option('security', 'Keamanan', 'password', () => Nav.to('/keamanan-page'))
+const user = option('user', 'Pengguna', 'user', () => Nav.to('/pengguna-page'))
+const about = option('about', 'Tentang', 'info', () => Nav.to('/info-page'))
+const logout = option('logout', 'Keluar', 'logout_bold', () => session().logoutCallback())
+
+const myOptions = [
+  option('edit-profile', 'Ubah Profil', 'person', () => Nav.to('/change-profile-page')),
+  option('privacy', 'Privasi', 'lock', () => Nav.to('/privasi-page')),
+  security,
+  user,
+  option('faq', 'Pusat Bantuan', 'file', () => Nav.to('/faq-page')),
+  about,
+  logout,
+]
+
+const changeKta = () =>
+  PermissionsMenuUtils.definePermissions('get-parent-user-switch-account', () => Nav.to('/switch-kta-page'))
+const parentOptions = [security, user, about, option('change-kta', 'Ganti KTA', 'swap', changeKta), logout]

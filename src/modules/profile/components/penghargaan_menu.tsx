@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { CustomButtonAction, CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomFormView } from '@/components/forms/custom_form_view'
+import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { BadgeGrid } from '@/modules/menu_vantrel/components/badge_grid'
+import { BadgeHeading } from '@/modules/menu_vantrel/components/badge_heading'
+import { MemberSection } from '@/modules/menu_vantrel/components/member_section'
+import { PenghargaanKevantrelanController } from '@/modules/menu_vantrel/penghargaan/controllers/penghargaan_kevantrelan_controller'
+import type { PenghargaanModel } from '@/modules/menu_vantrel/penghargaan/models/penghargaan_model'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { MemberProps } from './profile_vantrel_tab'
+
+/** The awards of a member. */
+export const PenghargaanMenu = observer(function PenghargaanMenu({ user, id, isMe }: MemberProps) {
+  const c = useController(PenghargaanKevantrelanController, id)
+  const add = () =>
+    PermissionsMenuUtils.definePermissions('create-penghargaan', () => Nav.to('/tambah-penghargaan-kevantrelan-page'))
+  const open = (award: PenghargaanModel) =>
+    showCustomBottomSheet((close) => (
+      <PenghargaanSheet
+        award={award}
+        onEdit={isMe ? () => edit(award, close) : undefined}
+        onDelete={() => c.deletePenghargaan(award, close)}
+      />
+    ))
+  return (
+    <MemberSection
+      title="Penghargaan"
+      action={isMe && user.jenisAnggota === 'Muda' && <CustomButtonAction label="Tambah" icon="plus" onPressed={add} />}
+      isOpen={isMe || user.is_penghargaan_locked}
+    >
+      <BadgeGrid
+        badges={c.listPenghargaan}
+        detailOf={({ penghargaan }) => penghargaan}
+        onOpen={open}
+        emptyAsset={DirectoryAsset.penghargaan}
+      />
+    </MemberSection>
+  )
+})
+
+const edit = ({ id }: PenghargaanModel, close: () => void) =>
+  PermissionsMenuUtils.definePermissions('update-penghargaan', () => {
+    close()
+    Nav.to('/tambah-penghargaan-kevantrelan-page', id)
+  })
+
+type SheetProps = {
+  award: PenghargaanModel
+  /** Only the holder changes an award. */
+  onEdit?: () => void
+  onDelete: () => void
+}
+
+function PenghargaanSheet({ award, onEdit, onDelete }: SheetProps) {
+  const styles = useStyles()
+  const { image_url, tanggal_terima, status_approve, no_sk, penghargaan } = award
+  return (
+    <>
+      <BadgeHeading
+        image={image_url}
+        name={penghargaan?.name}
+        kind={penghargaan?.jenis}
+        date={tanggal_terima}
+        status={status_approve}
+      />
+      <CustomFormView label="Nomor SK" value={no_sk} />
+      <CustomFormView label="Deskripsi" value={penghargaan?.description} />
+      {onEdit && (
+        <View style={styles.buttons}>
+          <CustomButtonOutline label="Hapus" onPressed={onDelete} />
+          <CustomButtonPrimary label="Edit" onPressed={onEdit} />
+        </View>
+      )}
+    </>
+  )
+}
+
+const useStyles = themed(() => ({ buttons: { flexDirection: 'row', gap: Sizes.size12 } }))

@@ -1,0 +1,80 @@
+import { session } from '@/controllers/user_controller'
+import type { UserModel } from '@/models/user_model'
+import { posts } from '@/modules/feed/controllers/posts_controller'
+import type { FeedModel } from '@/modules/feed/models/feed_model'
+import { FeedRepository } from '@/modules/feed/services/feed_repository'
+import { UserRepository } from '@/services/repository/user_repository'
+import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { Preferences } from '@/utils/preferences'
+import { Remote } from '@/utils/remote'
+import { asSeenBy } from './privacy'
+
+type Load = (userId: string, query: PageQuery) => Promise<FeedModel[]>
+
+/** One person's page. Of the own one it shows what the session knows, so that every change is there at once. */
+export class ProfileController {
+  readonly userRepository = new UserRepository()
+  readonly feedRepository = new FeedRepository()
+  readonly isMe: boolean
+  readonly profile: Remote<UserModel>
+  readonly listFeed = this.listOf(this.feedRepository.getListFeedProfile)
+  readonly listKomentar = this.listOf(this.feedRepository.getListFeedProfileKomentar)
+  readonly listGalery = this.listOf(this.feedRepository.getListFeedProfileImage)
+  /** The member's data, then the posts, replies and pictures. */
+  currentTab = 0
+  private stop: (() => void)[] = []
+
+  constructor(readonly userId: string) {
+    this.isMe = userId === session().user?.userId
+    this.profile = this.isMe ? session().profile : new Remote(() => this.getProfileUser())
+  }
+
+  onInit() {
+    const keep = (list: PagedList<FeedModel>, belongs: (post: FeedModel) => boolean) =>
+      posts().keepUpToDate(list, (post) => this.isByUser(post) && belongs(post))
+    this.stop = [
+      keep(this.listFeed, ({ parentkey }) => !parentkey),
+      keep(this.listKomentar, ({ parentkey }) => !!parentkey),
+      keep(this.listGalery, ({ imagePath }) => imagePath.length > 0),
+    ]
+    // Posts are most likely the next thing to be looked at, and need no word from the profile.
+    this.listFeed.start()
+  }
+  onClose() {
+    for (const stop of this.stop) stop()
+  }
+
+  /** Brings the tab of the own profile up to date whenever it is opened again. */
+  open() {
+    if (!this.listFeed.isFirstPage) this.refresh()
+  }
+  refresh() {
+    this.profile.reload()
+    this.shownList.update()
+  }
+
+  onChangeTab(index: number) {
+    this.currentTab = index
+    if (index && !this.shownList.isLoading) this.shownList.update()
+  }
+
+  /** Posts are loaded before their tab is opened. */
+  get shownList() {
+    return [this.listFeed, this.listKomentar, this.listGalery][this.currentTab - 1] ?? this.listFeed
+  }
+
+  private async getProfileUser() {
+    const user = await this.userRepository.getUserDetail(this.userId)
+    const roles = (Preferences.getAccessPermissionName()?.roles ?? []).map(({ name = '' }) => name)
+    return asSeenBy(session().user as UserModel, roles, user)
+  }
+
+  /** Those in the name of a headquarters stand on its own page. */
+  private isByUser({ userId, tweetType }: FeedModel) {
+    return userId === this.userId && tweetType !== 'kwartir_tweet'
+  }
+
+  private listOf(load: Load) {
+    return new PagedList((query) => load(this.userId, query), 5)
+  }
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Card } from '@/components/card'
+import { Icon } from '@/components/icon'
+import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { ConfigApps } from '@/config/config_apps'
+import { session } from '@/controllers/user_controller'
+import type { FaqModel } from '@/models/faq_model'
+import { downloadFile } from '@/services/repository/download'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+const guide = `${ConfigApps.contentUrl}/pdf/panduan_faq_mobile.pdf`
+
+export default function FaqPage() {
+  const styles = useStyles()
+  return (
+    <Page title="Pusat Bantuan">
+      <PageBody>
+        <Card>
+          <CustomOnTap onTap={() => downloadFile(guide, 'Panduan FAQ', 'pdf')} style={styles.row}>
+            <View style={styles.tile}>
+              <Icon name="book-open" color="primary" />
+            </View>
+            <AppText variant="headlineMedium" style={styles.text}>
+              Panduan Pengguna
+            </AppText>
+            <Icon name="download" size={Sizes.size20} color="primary" />
+          </CustomOnTap>
+        </Card>
+        <AppText role="heading" variant="headlineLarge">
+          Pertanyaan yang sering diajukan
+        </AppText>
+        <RemoteView data={session().faq}>
+          {(questions) => questions.map((question) => <Question key={question.id} {...question} />)}
+        </RemoteView>
+      </PageBody>
+    </Page>
+  )
+}
+
+function Question({ judul, keterangan }: FaqModel) {
+  const styles = useStyles()
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <Card>
+      <CustomOnTap aria-expanded={isOpen} onTap={() => setOpen(!isOpen)} style={styles.row}>
+        <AppText variant="headlineMedium" style={styles.text}>
+          {judul}
+        </AppText>
+        <Icon name={isOpen ? 'up' : 'down'} size={Sizes.size18} color="surface" />
+      </CustomOnTap>
+      {isOpen && <AppText variant="bodyLarge">{keterangan}</AppText>}
+    </Card>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  // The card's own edge is part of what can be tapped.
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44, marginVertical: -Sizes.size8 },
+  tile: { padding: Sizes.size8, borderRadius: 10, backgroundColor: colors.onPrimary },
+  text: { flex: 1 },
+}))

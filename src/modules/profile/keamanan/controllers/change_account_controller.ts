@@ -1,0 +1,71 @@
+import { session } from '@/controllers/user_controller'
+import type { UserModel } from '@/models/user_model'
+import { askToSignInAgain } from '@/modules/auth/controllers/resign_in_controller'
+import { posts } from '@/modules/feed/controllers/posts_controller'
+import { type CloudError, cloud } from '@/platform/cloud/cloud'
+import { Field, Form, optional } from '@/utils/form'
+import { LoadingUtils } from '@/utils/loader'
+import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import { runAction } from '@/utils/run_action'
+import { Validator } from '@/utils/validator'
+import { ownAccount } from './own_account'
+
+const IN_USE = 'Email sudah terdaftar'
+
+/** Why the cloud does not change an address. */
+const reasons: Record<string, string> = {
+  'email-already-in-use': IN_USE,
+  'invalid-email': 'Email tidak valid',
+  'network-request-failed': 'Mohon maaf, terjadi kesalahan jaringan, silahkan coba lagi',
+}
+const explain = ({ code }: CloudError) => reasons[code] ?? 'Edit akun gagal, silahkan coba lagi'
+
+export class ChangeAccountController {
+  readonly form: Form<{ userName: string; noHp: string; email: string }>
+
+  constructor() {
+    const { userName, noHp, email } = ownAccount(session().user as UserModel)
+    // A change that was cut short has reached the sign-in, but not the profile.
+    const current = cloud.user?.email || email
+    // What was stored under other rules does not stand in the way of the rest.
+    const checkName = (name: string) => {
+      if (!name) return 'Nama Akun tidak boleh kosong'
+      if (!name.includes('@')) return 'tambahkan @ pada username'
+      if (name.length > 27 && name !== userName) return 'username tidak boleh melebihi 27 karakter'
+    }
+    const checkEmail = (text: string) => (text && text === current ? undefined : Validator.emailValidation(text))
+    this.form = new Form({
+      userName: new Field('Nama Akun', userName, checkName),
+      noHp: new Field('Nomor Telepon', noHp, optional),
+      email: new Field('Alamat Email', current, checkEmail),
+    })
+  }
+
+  async submitButton() {
+    if (!this.form.isValid()) return
+    const { userName, noHp, email } = this.form.values
+    const { parentModel } = session().user as UserModel
+    const refusal = email === cloud.user?.email ? undefined : await this.changeEmail(email).catch(explain)
+    if (refusal) return MessageUtils.general(refusal)
+    await runAction({
+      run: () =>
+        parentModel
+          ? session().editAkunParent(parentModel, userName, noHp, email)
+          : session().editAkun(userName, noHp, email),
+      after: () => {
+        posts().reload()
+        Nav.backTo('/keamanan-page')
+        Nav.back()
+      },
+      success: 'Berhasil merubah data profil',
+    })
+  }
+
+  /** Answers why the person keeps the old address, if so. */
+  private async changeEmail(email: string) {
+    if (await LoadingUtils.during(() => cloud.isEmailInUse(email))) return IN_USE
+    if (!(await askToSignInAgain())) return 'gagal autentifikasi akun'
+    await LoadingUtils.during(() => cloud.changeEmail(email))
+  }
+}

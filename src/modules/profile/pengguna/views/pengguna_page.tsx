@@ -1,0 +1,28 @@
+import { View } from 'react-native'
+import { Icon } from '@/components/icon'
+import { Page, PageBody } from '@/components/page'
+import { SubMenuSetting } from '@/modules/profile/components/sub_menu_setting'
+import { Nav } from '@/utils/navigation'
+
+export default function PenggunaPage() {
+  return (
+    <Page title="Pengguna">
+      <PageBody>
+        <View>
+          <SubMenuSetting
+            title="Pengguna Diblokir"
+            icon={<Icon name="block" color="primary" />}
+            accessName="view-user-list-blok"
+            onTap={() => Nav.to('/pengguna-blok-list')}
+          />
+          <SubMenuSetting
+            title="Pengguna Dibisukan"
+            icon={<Icon name="mute" color="primary" />}
+            accessName="view-user-list-mute"
+            onTap={() => Nav.to('/pengguna-bisu-list')}
+          />
+        </View>
+      </PageBody>
+    </Page>
+  )
+}

@@ -1,0 +1,42 @@
+import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { SafeFromHarmModel } from '@/models/safe_from_harm_model'
+import { BiodataRepository } from '@/modules/menu_vantrel/home_vantrel/services/biodata_repository'
+import { LoadingUtils } from '@/utils/loader'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+
+/** `code` is what the certificate bears: the content of its QR code. */
+export type Preview = { sertifikat: ReturnType<typeof SafeFromHarmModel.toJson>; code: string }
+
+/** The safeguarding certificates of the signed-in member. */
+export class SertifikatController {
+  readonly biodataRepository = new BiodataRepository()
+  readonly listSafeFromHarm = new Remote(this.biodataRepository.getSafeFromHarmList)
+
+  /** Hands over the certificate with this code, or says why there is none. */
+  getPreviewSertif(code: string, show: (preview: Preview) => void) {
+    return explained(async () => {
+      const sertifikat = await LoadingUtils.during(() => this.biodataRepository.getPreviewSertifikat(code))
+      show({ sertifikat: SafeFromHarmModel.toJson(sertifikat), code })
+    })
+  }
+
+  onClaimSertifikat(code: string) {
+    return explained(async () => {
+      await LoadingUtils.during(() => this.biodataRepository.claimSertifikat(code))
+      this.listSafeFromHarm.reload()
+      Nav.back()
+      CustomInfoDialog.show('Berhasil disimpan', { image: DirectoryAsset.success })
+    })
+  }
+}
+
+/** The scanner waits until the reason of a failure has been read. */
+async function explained(work: () => Promise<void>) {
+  try {
+    await work()
+  } catch (error) {
+    await CustomInfoDialog.show((error as Error).message, { image: DirectoryAsset.close, isDismissable: false })
+  }
+}

@@ -1,0 +1,18 @@
+import { UpdateDialog } from '@/components/dialogs/update_dialog'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { getForceUpdate } from '@/utils/remote_config'
+import { runAction } from '@/utils/run_action'
+
+export const checkUpdate = () =>
+  runAction({
+    run: getForceUpdate,
+    after: (update) =>
+      update.needUpdate
+        ? UpdateDialog.show(update)
+        : DialogUtils.showInfoDialog({
+            message: `v${update.storeVersion}`,
+            image: DirectoryAsset.infoSuccess,
+            subTitle: 'Anda sudah menggunakan aplikasi versi terbaru',
+          }),
+  })

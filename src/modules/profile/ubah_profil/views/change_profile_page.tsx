@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { Icon } from '@/components/icon'
+import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { session } from '@/controllers/user_controller'
+import { withoutEmoji } from '@/utils/input_formatters'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { ChangeProfileController } from '../controllers/change_profile_controller'
+
+export default function ChangeProfilePage() {
+  return <RemoteView data={session().profile}>{() => <ChangeProfile />}</RemoteView>
+}
+
+const ChangeProfile = observer(function ChangeProfile() {
+  const styles = useStyles()
+  const c = useController(ChangeProfileController)
+  return (
+    <Page title="Ubah Profil" footer={<CustomButtonPrimary label="Simpan" onPressed={c.submitButton} />}>
+      <PageBody>
+        <View style={styles.photo}>
+          <CustomPhotoProfileUrl
+            photoUrl={c.photo?.uri ?? session().user?.profilePic}
+            size={Sizes.size120}
+            borderWidth={Sizes.size2}
+            borderColor="surfaceTint"
+          />
+          <View style={styles.camera}>
+            <CustomUploadImageIcon
+              onPicked={c.choose}
+              trigger={
+                <View style={styles.circle}>
+                  <Icon name="camera" color="#FFFFFF" />
+                </View>
+              }
+            />
+          </View>
+        </View>
+        <CustomTextField
+          field={c.form.fields.nama}
+          autoCapitalize="none"
+          autoComplete="name"
+          inputFormatters={[withoutEmoji]}
+        />
+      </PageBody>
+    </Page>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  photo: { alignSelf: 'center', marginVertical: Sizes.size16 },
+  camera: { position: 'absolute', right: -4, bottom: -4 },
+  circle: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 22,
+    borderColor: colors.background,
+    backgroundColor: '#000000A6',
+  },
+}))

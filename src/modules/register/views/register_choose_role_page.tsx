@@ -1,0 +1,30 @@
+import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { Page, PageBody } from '@/components/page'
+import { PictureHeading } from '@/components/picture_heading'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { TypeUser } from '@/constants/enum'
+import { useController } from '@/utils/registry'
+import { chooseOption } from '../components/choose_option_dialog'
+import { RegisterController } from '../controllers/register_controller'
+
+export default function RegisterChooseRolePage() {
+  const c = useController(RegisterController)
+  const register = async (type: TypeUser) => {
+    const option = await chooseOption()
+    if (option === 'scan') c.scanCode(type)
+    if (option === 'upload') c.registerFromImage(type)
+  }
+  return (
+    <Page title="Daftar">
+      <PageBody>
+        <PictureHeading
+          image={DirectoryAsset.regist}
+          title="Daftar Sebagai"
+          text={'Daftarkan akun Anda sebagai anggota vantrel\natau orang tua'}
+        />
+        <CustomButtonPrimary label="Anggota Vantrel" onPressed={() => register(TypeUser.User)} />
+        <CustomButtonOutline label="Orang Tua" onPressed={() => register(TypeUser.Parent)} />
+      </PageBody>
+    </Page>
+  )
+}

@@ -1,0 +1,15 @@
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { Page } from '@/components/page'
+import { CardScanner } from '@/components/scanner/card_scanner'
+import { openHelpChat } from '@/utils/help_chat'
+import { useController } from '@/utils/registry'
+import { RegisterController } from '../controllers/register_controller'
+
+export default function ScanKtaPage() {
+  const c = useController(RegisterController)
+  return (
+    <Page title="Daftar" action={<CustomButtonAction label="Bantuan" icon="help" onPressed={openHelpChat} />}>
+      <CardScanner hint="Arahkan KTA Anda untuk mulai memindai" onScanned={c.onCodeScanned} />
+    </Page>
+  )
+}

@@ -1,0 +1,35 @@
+import { session } from '@/controllers/user_controller'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import type { ReportModel } from '../models/report_model'
+import { ReportRepository } from '../services/report_repository'
+
+export type ReportArg = { userId: string; userName: string }
+
+/** Finds out, reason by reason, what is wrong with somebody, and offers to see less of that person. */
+export class ReportController {
+  readonly reportRepository = new ReportRepository()
+  readonly categories = new Remote(this.reportRepository.getReportCategory)
+  selected?: ReportModel = undefined
+
+  get isAtEnd() {
+    return this.selected?.subCategory.length === 0
+  }
+
+  choose(category: ReportModel) {
+    this.selected = category
+  }
+
+  block({ userId, userName }: ReportArg) {
+    return ask(`Apakah Anda yakin ingin memblokir ${userName}`, () => session().blockUser(userId, true))
+  }
+  mute({ userId, userName }: ReportArg) {
+    const isMuted = session().user?.silentPersonList.includes(userId)
+    const verb = isMuted ? 'membunyikan' : 'membisukan'
+    return ask(`Apakah Anda akan ${verb} semua post dari ${userName}?`, () => session().muteUser(userId, !isMuted))
+  }
+}
+
+const ask = (subTitle: string, run: () => Promise<unknown>) =>
+  runAction({ confirm: { title: 'Konfirmasi', subTitle, textButtonCancel: 'Batal' }, run, after: Nav.back })

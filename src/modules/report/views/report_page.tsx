@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { Icon } from '@/components/icon'
+import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { type ReportArg, ReportController } from '../controllers/report_controller'
+import type { ReportModel } from '../models/report_model'
+
+/** Asks what is wrong with a post or a person, and closes with "block" and "mute". */
+export default observer(function ReportPage({ arg }: { arg: ReportArg }) {
+  const c = useController(ReportController)
+  return (
+    <Page title="Report">
+      <PageBody>
+        {c.isAtEnd ? (
+          <Thanks c={c} person={arg} />
+        ) : (
+          <RemoteView data={c.categories}>
+            {(categories) => (
+              <Reasons
+                question={c.selected?.question ?? 'Bantu kami memahami masalah. ada apa dengan postingan ini?'}
+                categories={c.selected?.subCategory ?? categories}
+                onChosen={c.choose}
+              />
+            )}
+          </RemoteView>
+        )}
+      </PageBody>
+    </Page>
+  )
+})
+
+type ReasonsProps = { question: string; categories: ReportModel[]; onChosen: (category: ReportModel) => void }
+
+function Reasons({ question, categories, onChosen }: ReasonsProps) {
+  const styles = useStyles()
+  return (
+    <View>
+      <AppText role="heading" variant="headlineLarge" style={styles.question}>
+        {question}
+      </AppText>
+      {categories.map((category) => (
+        <CustomOnTap key={category.text} onTap={() => onChosen(category)} style={styles.row}>
+          <AppText variant="bodyLarge" style={styles.text}>
+            {category.text}
+          </AppText>
+          <Icon name="next" size={Sizes.size18} color="surface" />
+        </CustomOnTap>
+      ))}
+    </View>
+  )
+}
+
+function Thanks({ c, person }: { c: ReportController; person: ReportArg }) {
+  return (
+    <>
+      <AppText role="heading" variant="headlineLarge">
+        Terima kasih telah memberi tahu kami.
+      </AppText>
+      <AppText variant="bodyLarge">
+        Terima kasih, umpan balik Anda membantu kami menjadikan Mervosa Dolvek lebih baik untuk semua orang. Meskipun
+        kami mungkin tidak meninjau laporan Anda secara manual, kami akan menggunakannya untuk meningkatkan platform.
+      </AppText>
+      <AppText variant="bodyLarge">
+        Sementara itu, berikut adalah beberapa cara untuk meningkatkan pengalaman Anda di Mervosa Dolvek:
+      </AppText>
+      <CustomButtonPrimary label={`Block ${person.userName}`} onPressed={() => c.block(person)} />
+      <AppText color="inverseSurface">
+        Dengan memblokir akun, mereka tidak akan dapat mengikuti Anda, atau melihat Tweet Anda. Anda juga tidak akan
+        melihat Tweet atau notifikasi apa pun dari mereka.
+      </AppText>
+      <CustomButtonPrimary label={`Mute ${person.userName}`} onPressed={() => c.mute(person)} />
+      <AppText color="inverseSurface">
+        Anda juga dapat menonaktifkan akun. Jika Anda tidak mengikuti mereka, Anda tidak akan lagi melihat Tweet,
+        Retweet, atau pemberitahuan dari mereka. Jika Anda mengikuti mereka, Anda tidak akan melihat Tweet mereka,
+        tetapi jika mereka menyebut Anda, atau mengirimi Anda Direct Message, Anda akan melihatnya.
+      </AppText>
+    </>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  question: { marginBottom: Sizes.size8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    minHeight: 52,
+    paddingVertical: Sizes.size12,
+    borderBottomWidth: 1,
+    borderColor: colors.surfaceTint,
+  },
+  text: { flex: 1 },
+}))

@@ -1,0 +1,3 @@
+import { ConfigApps } from '@/config/config_apps'
+
+export const hasFirebase = () => !!ConfigApps.firebase

@@ -1,0 +1,1 @@
+export { addDoc, collection, doc, getFirestore, onSnapshot, setDoc } from 'firebase/firestore'

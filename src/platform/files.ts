@@ -1,0 +1,39 @@
+import { File, Paths } from 'expo-file-system'
+import { PermissionsAndroid, Platform } from 'react-native'
+import BlobUtil from 'react-native-blob-util'
+import { extensionOf, uniqueName } from '@/utils/file_names'
+
+/** A file on the device: a form sends it as it is, and its address shows it. */
+export type PickedFile = { uri: string; name: string; type: string; size: number }
+
+class PhoneFile implements PickedFile {
+  readonly size: number
+  constructor(
+    readonly uri: string,
+    readonly name: string,
+    readonly type: string,
+  ) {
+    this.size = new File(uri).size
+  }
+  /** What a form reads when it is sent. */
+  bytes = () => new File(this.uri).bytes()
+}
+
+export const fileAt = (uri: string, name: string, type: string): PickedFile => new PhoneFile(uri, name, type)
+
+export function makeFile(content: ArrayBuffer, name: string, type: string) {
+  const file = new File(Paths.cache, `${uniqueName()}.${extensionOf(name)}`)
+  file.write(new Uint8Array(content))
+  return fileAt(file.uri, name, type)
+}
+
+export const readBase64 = ({ uri }: PickedFile) => new File(uri).base64()
+
+/** Puts a copy where the user finds it: among the phone's downloads, or in the app's folder on an iPhone. */
+export async function saveToDownloads(file: PickedFile) {
+  if (Platform.OS === 'ios') return new File(file.uri).copy(new File(Paths.document, file.name), { overwrite: true })
+  const isOld = Number(Platform.Version) < 29
+  if (isOld) await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')
+  const described = { name: file.name, parentFolder: '', mimeType: file.type }
+  await BlobUtil.MediaCollection.copyToMediaStore(described, 'Download', file.uri.replace('file://', ''))
+}

@@ -1,0 +1,3 @@
+import { NotificationFeedbackType, notificationAsync } from 'expo-haptics'
+
+export const vibrateError = () => notificationAsync(NotificationFeedbackType.Error)

@@ -1,0 +1,2 @@
+/** Not every browser can make the phone vibrate. */
+export const vibrateError = async () => navigator.vibrate?.([60, 100, 60, 100, 60])

@@ -1,0 +1,44 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { AppearProps, EndlessProps } from './motion'
+
+export const APPEARS_IN = 200
+
+/** Whoever asked the browser for less motion gets none. */
+export const isStill = !!globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches
+
+export const Appear = ({ isShown = true, isRising, isGrowing, style, ...rest }: AppearProps) => (
+  <View
+    {...rest}
+    style={[
+      style,
+      !isStill && [styles.moving, isRising ? styles.rising : styles.fading, isGrowing && styles.growing],
+      !isShown && (isRising ? below : faded),
+    ]}
+  />
+)
+
+export const Endless = ({ motion, children }: EndlessProps) => (
+  <View style={!isStill && [styles.endless, styles[motion]]}>{children}</View>
+)
+
+/** The browser moves things by styles that React Native's types don't know. */
+const css = (style: object) => style as ViewStyle
+const faded = css({ opacity: 0 })
+const below = css({ opacity: 0, transform: 'translateY(100%)' })
+
+const styles = StyleSheet.create({
+  moving: css({
+    animationDuration: `${APPEARS_IN}ms`,
+    animationTimingFunction: 'ease-out',
+    transitionProperty: 'opacity, transform',
+    transitionDuration: `${APPEARS_IN}ms`,
+  }),
+  fading: css({ animationKeyframes: { from: faded } }),
+  rising: css({ animationKeyframes: { from: below } }),
+  growing: css({ animationDuration: '300ms', animationKeyframes: { from: { opacity: 0, transform: 'scale(0.8)' } } }),
+
+  endless: css({ animationTimingFunction: 'linear', animationIterationCount: 'infinite' }),
+  turn: css({ animationDuration: '2s', animationKeyframes: { to: { transform: 'rotate(360deg)' } } }),
+  pulse: css({ animationDuration: '6s', animationKeyframes: { '50%': { transform: 'scale(1.08)' } } }),
+  bounce: css({ animationDuration: '5s', animationKeyframes: { '50%': { transform: 'translateY(-8px)' } } }),
+})

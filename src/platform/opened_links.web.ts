@@ -1,0 +1,2 @@
+/** In a browser a link is the page's own address, which opens with the app. */
+export const listenToLinks = (_onLink: (address: string) => void) => () => {}

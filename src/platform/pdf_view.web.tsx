@@ -1,0 +1,22 @@
+import { useState } from 'react'
+import { RemoteView } from '@/components/remote_view'
+import { nameOf } from '@/utils/file_names'
+import { Remote } from '@/utils/remote'
+import { files } from './pdf_files'
+import type { PdfViewProps } from './pdf_view'
+
+/** Fetched first: whatever an address answers is shown as a document, and never runs as a page. */
+async function load(address: string) {
+  const response = await fetch(address).catch(() => undefined)
+  if (!response?.ok) throw new Error('Dokumen tidak dapat dibuka')
+  return URL.createObjectURL(new Blob([await response.arrayBuffer()], { type: 'application/pdf' }))
+}
+
+export function PdfView({ path, isAsset }: PdfViewProps) {
+  const [shown] = useState(() => new Remote(() => load(isAsset ? `${files(`./${nameOf(path)}`)}` : path)))
+  return (
+    <RemoteView data={shown}>
+      {(address) => <iframe title="Dokumen" src={`${address}#toolbar=0&view=FitH`} style={{ flex: 1, border: 0 }} />}
+    </RemoteView>
+  )
+}

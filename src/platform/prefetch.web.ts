@@ -1,0 +1,11 @@
+import { FONT } from './font'
+
+/** Fetches what the next page needs while the first one is up. */
+export const prefetch = {
+  font() {
+    for (const weight of [400, 600, 700]) document.fonts?.load(`${weight} 1em ${FONT}`)
+  },
+  picture(address: string) {
+    new Image().src = address
+  },
+}

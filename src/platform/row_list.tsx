@@ -1,0 +1,59 @@
+import { type ReactElement, useContext, useLayoutEffect, useState } from 'react'
+import { FlatList, type RefreshControlProps, type StyleProp, type ViewStyle, type ViewToken } from 'react-native'
+import { placeIn } from '@/utils/list_place'
+import { ScrollArea, ScrollHostContext } from './scroll_area'
+
+export type RowListProps<T> = {
+  /** Remembers where it was left. */
+  list: object
+  rows: T[]
+  keyOf: (row: T) => string
+  row: (row: T) => ReactElement
+  separator: () => ReactElement
+  header?: ReactElement
+  footer?: ReactElement
+  refresh?: ReactElement<RefreshControlProps>
+  onEnd: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Keeps only the rows near the screen. Inside a `ScrollArea` it scrolls with it, elsewhere by itself. */
+export function RowList<T>({ refresh, ...rest }: RowListProps<T>) {
+  const rows = <Rows {...rest} />
+  return useContext(ScrollHostContext) ? rows : <ScrollArea refresh={refresh}>{rows}</ScrollArea>
+}
+
+const FIRST = 5
+
+function Rows<T>({ list, rows, keyOf, row, separator, header, footer, onEnd, style }: RowListProps<T>) {
+  const place = placeIn(list)
+  const host = useContext(ScrollHostContext)
+  const [first] = useState(FIRST + place.count)
+  const [onSeen] = useState(() => ({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    place.count = viewableItems.at(-1)?.index ?? 0
+  })
+  useLayoutEffect(() => {
+    if (!host) return
+    host.wanted = place.scrolled
+    return () => {
+      place.scrolled = host.scrolled()
+    }
+  }, [host, place])
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => row(item)}
+      ItemSeparatorComponent={separator}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      onEndReached={onEnd}
+      onEndReachedThreshold={2}
+      onViewableItemsChanged={onSeen}
+      style={style}
+      windowSize={5}
+      initialNumToRender={first}
+      maxToRenderPerBatch={3}
+    />
+  )
+}

@@ -1,0 +1,123 @@
+import {
+  memo,
+  type ReactElement,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { View } from 'react-native'
+import { placeIn } from '@/utils/list_place'
+import type { RowListProps } from './row_list'
+import { ScrollArea, type ScrollHost, ScrollHostContext } from './scroll_area'
+
+export function RowList<T>({ header, footer, refresh, style, ...rest }: RowListProps<T>) {
+  const content = (
+    <View style={style}>
+      {header}
+      <Rows {...rest} />
+      {footer}
+    </View>
+  )
+  return useContext(ScrollHostContext) ? content : <ScrollArea refresh={refresh}>{content}</ScrollArea>
+}
+
+const FIRST = 4
+
+type RowsProps<T> = Pick<RowListProps<T>, 'list' | 'rows' | 'keyOf' | 'row' | 'separator' | 'onEnd'>
+
+/** Draws the rows near the screen, a new one in each frame; empty blocks are as high as those above and below. */
+function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
+  const element = useRef<HTMLDivElement>(null)
+  const host = useContext(ScrollHostContext) as ScrollHost
+  const place = placeIn(list)
+  const { heights } = place
+  const [{ from, to }, setDrawn] = useState({ from: Math.max(0, place.count - FIRST), to: place.count + FIRST })
+
+  const average = sum([...heights.values()]) / (heights.size || 1)
+  const heightOf = (item: T) => heights.get(keyOf(item)) ?? average
+  const above = sum(rows.slice(0, from).map(heightOf))
+  const below = sum(rows.slice(to).map(heightOf))
+
+  const here = () => element.current as HTMLElement
+  /** The row at this distance from the top of the list. */
+  const rowAt = (y: number) => {
+    let index = Math.min(from, rows.length)
+    let top = above
+    while (index > 0 && top > y) top -= heightOf(rows[--index] as T)
+    while (index < rows.length && top <= y) top += heightOf(rows[index++] as T)
+    return Math.max(0, index - 1)
+  }
+
+  const look = useEffectEvent(() => {
+    const screen = host.area as HTMLElement
+    const height = screen.clientHeight
+    // A page that another one covers has no height, and keeps what it shows.
+    if (!height) return
+    const top = screen.getBoundingClientRect().top - here().getBoundingClientRect().top
+    place.count = rowAt(top)
+    const next = {
+      from: Math.min(rowAt(top), Math.max(rowAt(top - height), from - 1)),
+      to: Math.max(rowAt(top + height), Math.min(rowAt(top + 2.5 * height), to)) + 1,
+    }
+    // Rows that have left go together with the next one that comes.
+    if (next.from < from || Math.min(next.to, rows.length) > to) setDrawn(next)
+    if (next.to >= rows.length) onEnd()
+  })
+  const measure = useEffectEvent(() => {
+    const drawn = Array.from(here().children).slice(1, -1) as HTMLElement[]
+    drawn.forEach((cell, index) => {
+      const item = rows[from + index]
+      if (item && cell.offsetHeight) heights.set(keyOf(item), cell.offsetHeight)
+    })
+    look()
+  })
+
+  useLayoutEffect(() => {
+    host.wanted = place.scrolled
+    return () => {
+      place.scrolled = host.scrolled()
+    }
+  }, [host, place])
+  useEffect(() => {
+    const sizes = new ResizeObserver(measure)
+    sizes.observe(element.current as HTMLElement)
+    host.area?.addEventListener('scroll', look, { passive: true })
+    return () => {
+      sizes.disconnect()
+      host.area?.removeEventListener('scroll', look)
+    }
+  }, [host])
+  useEffect(() => {
+    const frame = requestAnimationFrame(measure)
+    return () => cancelAnimationFrame(frame)
+  })
+
+  return (
+    <div ref={element}>
+      <div style={{ height: above }} />
+      {rows.slice(from, to).map((item, index) => (
+        <Cell key={keyOf(item)} item={item} row={row} separator={from + index > 0 ? separator : undefined} />
+      ))}
+      <div style={{ height: below }} />
+    </div>
+  )
+}
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
+
+type CellProps<T> = { item: T; row: (item: T) => ReactElement; separator?: () => ReactElement }
+
+const Cell = memo(function Cell<T>({ item, row, separator }: CellProps<T>) {
+  return (
+    <div style={apart}>
+      {separator?.()}
+      {row(item)}
+    </div>
+  )
+}) as <T>(props: CellProps<T>) => ReactElement
+
+/** A change in one row paints no other; shadows may reach out. */
+const apart = { contain: 'paint', overflowClipMargin: '20px' }

@@ -1,0 +1,102 @@
+import {
+  createContext,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
+import { FlatList, type RefreshControlProps, type ScrollView, View } from 'react-native'
+
+export type ScrollAreaProps = {
+  ref?: Ref<ScrollView>
+  refresh?: ReactElement<RefreshControlProps>
+  /** Scrolls away above what is pinned. */
+  above?: ReactNode
+  /** Stays at the top once it is there, such as the tabs over the content. */
+  pinned?: ReactNode
+  /** Which of the tabs is open: another one begins at its top, or where it was left. */
+  part?: number
+  children: ReactNode
+}
+
+/** What a list knows of the area that it scrolls with. */
+export type ScrollHost = {
+  scrolled: () => number
+  /** In the browser, what scrolls. */
+  area?: HTMLElement
+  /** Where somebody left the list that has just come. */
+  wanted: number
+}
+export const ScrollHostContext = createContext<ScrollHost | undefined>(undefined)
+
+/** How long content may take to be as high as it was. */
+const PATIENCE = 1000
+
+/** Lists inside draw only the rows near the screen: a plain `ScrollView` would make them draw all. */
+export function ScrollArea({ ref, refresh, above, pinned, part, children }: ScrollAreaProps) {
+  const list = useRef<FlatList>(null)
+  const [place] = useState({ scrolled: 0, height: 0, start: 0, goal: 0, isOpen: false })
+  const [screen, setScreen] = useState(0)
+  const [bar, setBar] = useState(0)
+  const [host] = useState<ScrollHost>(() => ({ scrolled: () => place.scrolled, wanted: 0 }))
+  useImperativeHandle(ref as Ref<Pick<ScrollView, 'scrollTo'>>, () => ({
+    scrollTo: (to) => typeof to === 'object' && list.current?.scrollToOffset({ offset: to.y ?? 0 }),
+  }))
+  /** Content that is still on its way may be too short to go there. */
+  const go = () => {
+    if (place.goal && place.height > place.goal) list.current?.scrollToOffset({ offset: place.goal, animated: false })
+  }
+  const stay = () => {
+    place.goal = 0
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new part is what it waits for
+  useEffect(() => {
+    const start = place.isOpen ? place.start : 0
+    place.goal = place.scrolled >= start ? Math.max(start, host.wanted) : 0
+    place.isOpen = true
+    host.wanted = 0
+    go()
+    const arrived = setTimeout(stay, PATIENCE)
+    return () => clearTimeout(arrived)
+  }, [part])
+  return (
+    <ScrollHostContext value={host}>
+      <FlatList
+        ref={list}
+        data={[
+          <View
+            key="above"
+            onLayout={({ nativeEvent }) => {
+              place.start = nativeEvent.layout.height
+            }}
+          >
+            {above}
+          </View>,
+          <View key="pinned" onLayout={({ nativeEvent }) => setBar(nativeEvent.layout.height)}>
+            {pinned}
+          </View>,
+          // A short part leaves the tabs where they are.
+          <View key="content" style={pinned ? { minHeight: screen - bar } : undefined}>
+            {children}
+          </View>,
+        ]}
+        renderItem={({ item }) => item}
+        stickyHeaderIndices={pinned ? [1] : undefined}
+        onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout.height)}
+        onScroll={({ nativeEvent }) => {
+          place.scrolled = nativeEvent.contentOffset.y
+        }}
+        onContentSizeChange={(_, height) => {
+          place.height = height
+          go()
+        }}
+        onScrollBeginDrag={stay}
+        refreshControl={refresh}
+        keyboardShouldPersistTaps="handled"
+      />
+    </ScrollHostContext>
+  )
+}

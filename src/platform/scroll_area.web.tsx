@@ -1,0 +1,44 @@
+import { createContext, useLayoutEffect, useRef, useState } from 'react'
+import { ScrollView, View, type ViewStyle } from 'react-native'
+import { useTheme } from '@/utils/theme'
+import type { ScrollAreaProps, ScrollHost } from './scroll_area'
+
+export const ScrollHostContext = createContext<ScrollHost | undefined>(undefined)
+
+export function ScrollArea({ ref, refresh, above, pinned, part, children }: ScrollAreaProps) {
+  const { colors } = useTheme()
+  const top = useRef<View>(null)
+  const [host] = useState(() => {
+    const made: ScrollHost = { scrolled: () => made.area?.scrollTop ?? 0, wanted: 0 }
+    return made
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new part is what it waits for
+  useLayoutEffect(() => {
+    const head = top.current as unknown as HTMLElement
+    const start = host.area ? head.offsetHeight : 0
+    const area = head.parentElement?.parentElement as HTMLElement
+    // A short part leaves the tabs where they are.
+    const bar = head.nextElementSibling as HTMLElement
+    const content = bar.nextElementSibling as HTMLElement
+    if (pinned) content.style.minHeight = `${area.clientHeight - bar.offsetHeight}px`
+    if (area.scrollTop >= start) area.scrollTop = Math.max(start, host.wanted)
+    host.area = area
+    host.wanted = 0
+  }, [part])
+  return (
+    <ScrollHostContext value={host}>
+      <ScrollView
+        ref={ref}
+        refreshControl={refresh}
+        keyboardShouldPersistTaps="handled"
+        style={{ backgroundColor: colors.background }}
+      >
+        <View ref={top}>{above}</View>
+        <View style={sticky}>{pinned}</View>
+        <View>{children}</View>
+      </ScrollView>
+    </ScrollHostContext>
+  )
+}
+
+const sticky = { position: 'sticky', top: 0, zIndex: 1 } as unknown as ViewStyle

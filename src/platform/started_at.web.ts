@@ -1,0 +1,2 @@
+/** When the browser began to open the page, long before its scripts had come. */
+export const startedAt = performance.timeOrigin

@@ -1,0 +1,46 @@
+import { cloud, type PushMessage } from '@/platform/cloud/cloud'
+import { listenToTaps, showNotification } from '@/platform/notifications'
+import { listenToLinks } from '@/platform/opened_links'
+import { readDynamicLink } from '@/utils/dynamic_links'
+import { Nav } from '@/utils/navigation'
+import { cprint } from '@/utils/utility'
+
+const open = ({ key = null, type = null }: PushMessage['data']) =>
+  Nav.to('/open-notification-page', { key: `${key}`, type: `${type}` })
+
+/** What reaches the app from outside while somebody is signed in. */
+export const NotificationService = {
+  /** Shows pushes and opens what was tapped, until it is stopped. `onPush` hears of each push. */
+  listen(onPush: () => void) {
+    const stops = [
+      cloud.listenToPushes({
+        onMessage(message) {
+          onPush()
+          NotificationService.show(message)
+        },
+        onOpened({ data }) {
+          onPush()
+          open(data)
+        },
+      }),
+      listenToTaps((payload) => open(JSON.parse(payload))),
+      listenToLinks((address) => {
+        const page = readDynamicLink(address)
+        if (page) Nav.toLinked(page)
+      }),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  },
+
+  /** A message without a text is only for the app itself. */
+  async show({ title, body, data }: PushMessage) {
+    if (!title && !body) return
+    try {
+      await showNotification({ title, body, payload: JSON.stringify(data) })
+    } catch (error) {
+      cprint(error, { errorIn: 'show notif' })
+    }
+  },
+}

@@ -1,0 +1,13 @@
+let made = 0
+
+/** No two files of this device share it. */
+export const uniqueName = () => `${Date.now()}-${++made}`
+
+/** The last part of an address or a path. */
+export const nameOf = (address: string) => address.split(/[?#]/)[0]?.split('/').at(-1) ?? ''
+
+/** What follows the last full stop, in small letters. */
+export const extensionOf = (address: string) => nameOf(address).split('.').slice(1).at(-1)?.toLowerCase() ?? ''
+
+/** Titles and typed names may hold signs that would lead into another folder. */
+export const safeName = (name: string) => name.replace(/[\\/:*?"<>|]+/g, '-')

@@ -1,0 +1,60 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { type PickedFile, readBase64 } from '@/platform/files'
+import { chooseFile, chooseImages, type ImageSource, shrinkImage } from '@/platform/picking'
+import { DialogUtils } from './dialog_utils'
+import { extensionOf } from './file_names'
+import { MessageUtils } from './message_utils'
+import { Preferences } from './preferences'
+import { cprint } from './utility'
+
+type OnPicked = (file: PickedFile) => unknown
+
+type Options = {
+  isMultiple?: boolean
+  /** Shows a letter or a certificate, which has to stay legible. */
+  isDocument?: boolean
+}
+
+/** The shorter side of a picture that is sent. */
+const SHORT_SIDE = { ofDocument: 1500, ofOther: 600 }
+
+/** Pictures made small enough for slow networks, each handed over as soon as it is ready. */
+export async function getImage(source: ImageSource, onPicked: OnPicked, { isMultiple, isDocument }: Options = {}) {
+  const quality = isDocument ? 80 : (Preferences.getQualityImageUpload() ?? 10)
+  const shortSide = isDocument ? SHORT_SIDE.ofDocument : SHORT_SIDE.ofOther
+  const failed = (text: string) => (error: Error) => {
+    cprint(error, { errorIn: 'getImage' })
+    MessageUtils.failed(text || error.message)
+  }
+  const images = await chooseImages(source, isMultiple).catch(failed(''))
+  for (const image of images ?? []) {
+    const small = await shrinkImage(image, shortSide, quality).catch(failed('Gambar tidak dapat dibuka'))
+    if (small) onPicked(small)
+  }
+}
+
+/** One document. Some phones and browsers let the user choose another kind than was asked for. */
+export async function pickFile(onPicked: OnPicked, extensions?: string[]) {
+  const file = await chooseFile(extensions)
+  if (!file) return cprint('User canceled the picker')
+  if (!extensions || extensions.includes(extensionOf(file.name))) return onPicked(file)
+  refuseFile(`Jenis file harus ${extensions.join(', ')}`)
+}
+
+export const refuseFile = (subTitle: string) =>
+  DialogUtils.showInfoDialog({ message: 'Gagal Mengunggah', subTitle, image: DirectoryAsset.infoFailed })
+
+const units = ['B', 'KB', 'MB', 'GB']
+
+/** The size of a file to read, such as "1.5 KB". */
+export function getFileSize({ size }: PickedFile) {
+  if (size === 0) return '0 B'
+  const unit = Math.floor(Math.log2(size) / 10)
+  return `${(size / 1024 ** unit).toFixed(1)} ${units[unit]}`
+}
+
+/** The file as a text that the back end accepts in place of an upload. */
+export async function filetoBase64(file: PickedFile) {
+  const extension = extensionOf(file.name)
+  return `data:${extension === 'pdf' ? 'application' : 'image'}/${extension};base64,${await readBase64(file)}`
+}

@@ -1,0 +1,30 @@
+import { ConfigApps } from '@/config/config_apps'
+import { Preferences } from './preferences'
+import { launchURL } from './utility'
+
+const question = `Salam Vantrel,
+
+*Silahkan isi data dibawah ini*
+Nama :
+Asal Kwartir/Gudep :
+Pertanyaan/Saran :
+[Masukkan pertanyaan/saran Anda terkait Aplikasi Mervosa Dolvek]
+
+Terimakasih`
+
+/** Opens a chat with customer service in which the first message is already written. */
+export function openHelpChat(message = question) {
+  // A number copied from a chat brings invisible marks of direction along.
+  const phone = Preferences.getCustomService().replace(/[\u202a\u202c]/g, '')
+  return launchURL(`${ConfigApps.chatUrl}/send/?phone=${phone}&text=${encodeURIComponent(message)}`)
+}
+
+export const openMemberHelpChat = ({ name = '', nta = '', unit = '' } = {}) =>
+  openHelpChat(`Salam Vantrel
+
+Nama : ${name}
+NTA : ${nta}
+Asal\u00a0Kwartir : ${unit}
+Pertanyaan:${' '}
+
+Terimakasih`)

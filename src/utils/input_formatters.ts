@@ -1,0 +1,17 @@
+import { currencyFormatter } from './utility'
+
+const EMOJI = /(\u00a9|\u00ae|[\u2000-\u3300]|\ud83c[\ud000-\udfff]|\ud83d[\ud000-\udfff]|\ud83e[\ud000-\udfff])/g
+
+/** What an input makes of a text that is typed or pasted into it. */
+export type InputFormatter = (text: string) => string
+
+export const UpperCaseTextFormatter: InputFormatter = (text) => text.toUpperCase()
+export const withoutEmoji: InputFormatter = (text) => text.replace(EMOJI, '')
+export const digitsOnly: InputFormatter = (text) => text.replace(/\D/g, '')
+export const withoutBlanks: InputFormatter = (text) => text.replace(/\s/g, '')
+
+/** An amount in rupiah of at most eight digits. */
+export const CurrencyInputFormatter: InputFormatter = (text) => {
+  const digits = text.replace(/\D/g, '').slice(0, 8)
+  return digits && currencyFormatter(Number(digits))
+}

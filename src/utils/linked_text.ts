@@ -1,0 +1,19 @@
+/** A piece of a text. A link names somebody, a subject or a web address. */
+export type TextPart = { text: string; kind?: 'mention' | 'tag' | 'address' }
+
+/** A name or tag begins a word: the "@" of an e-mail address and the "#" of a web address are no links. */
+const links = /(^|[^\w@#/&.])([@#]\w+)|https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/g
+
+export function partsOf(text: string) {
+  const parts: TextPart[] = []
+  let end = 0
+  for (const match of text.matchAll(links)) {
+    const [whole, before = '', name] = match
+    const start = match.index + before.length
+    if (start > end) parts.push({ text: text.slice(end, start) })
+    end = match.index + whole.length
+    parts.push({ text: text.slice(start, end), kind: !name ? 'address' : name[0] === '@' ? 'mention' : 'tag' })
+  }
+  if (end < text.length) parts.push({ text: text.slice(end) })
+  return parts
+}

@@ -1,0 +1,15 @@
+/** Where somebody left a list, for when they come back to it. */
+export type ListPlace = {
+  scrolled: number
+  /** How many rows were drawn down to there. */
+  count: number
+  heights: Map<string, number>
+}
+
+const places = new WeakMap<object, ListPlace>()
+
+export function placeIn(list: object) {
+  const place = places.get(list) ?? { scrolled: 0, count: 0, heights: new Map() }
+  places.set(list, place)
+  return place
+}

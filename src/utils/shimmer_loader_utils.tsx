@@ -1,0 +1,31 @@
+import { Bars, Beside, Block, Circle, Skeleton } from '@/components/skeleton'
+import { Sizes } from './sizes'
+
+/** The shapes of what is on its way. One that a single screen needs stands beside that screen. */
+export const ShimmerLoaderUtils = {
+  loadingFeedShimmer: () => (
+    <Skeleton count={4}>
+      <Beside>
+        <Circle size={Sizes.size40} />
+        <Bars widths={[Sizes.size100, Sizes.size220, '100%']} />
+      </Beside>
+      <Block style={{ height: Sizes.size180, marginTop: Sizes.size12, marginLeft: Sizes.size52 }} />
+    </Skeleton>
+  ),
+  loadingUserShimmer: () => (
+    <Skeleton count={10}>
+      <Beside>
+        <Circle size={Sizes.size45} />
+        <Bars widths={[Sizes.size160, Sizes.size100]} />
+      </Beside>
+    </Skeleton>
+  ),
+  loadingBeritaShimmer: () => (
+    <Skeleton>
+      <Beside>
+        <Block style={{ width: Sizes.size100, height: Sizes.size80 }} />
+        <Bars widths={[Sizes.size170, Sizes.size200, Sizes.size200, Sizes.size100]} />
+      </Beside>
+    </Skeleton>
+  ),
+}

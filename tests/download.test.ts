@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest'
+import * as files from '@/platform/files'
+import { downloadFile, urlToFile } from '@/services/repository/download'
+import { Repository } from '@/services/repository/repository'
+import { overlay } from '@/utils/overlay'
+
+vi.mock('@/platform/files', () => ({
+  makeFile: (content: ArrayBuffer, name: string) => ({ name, size: content.byteLength }),
+  saveToDownloads: vi.fn(),
+}))
+const saved = vi.mocked(files.saveToDownloads)
+
+it('saves documents of the back end with the session, and others without it', async () => {
+  const asked: [string, boolean][] = []
+  vi.stubGlobal('fetch', async (url: string, { headers }: { headers?: Record<string, string> }) => {
+    asked.push([url, 'Authorization' in (headers ?? {})])
+    return new Response('isi')
+  })
+  await new Repository().download('zemka/render-pdf?id=1', 'Usulan 1/II.pdf')
+  await new Repository().download('https://a.test/surat tugas%20baru.pdf', 'surat.pdf')
+  expect(asked).toEqual([
+    ['http://sandbox/api/zemka/render-pdf?id=1', true],
+    ['https://a.test/surat%20tugas%20baru.pdf', false],
+  ])
+  expect(saved.mock.calls).toEqual([[{ name: 'Usulan 1-II.pdf', size: 3 }], [{ name: 'surat.pdf', size: 3 }]])
+})
+
+it('never takes a refusal for the document', async () => {
+  saved.mockClear()
+  vi.stubGlobal('fetch', async () => Response.json({ meta: { message: 'Tidak ada' } }, { status: 404 }))
+  await expect(urlToFile('https://a.test/foto.jpg')).rejects.toThrow('Tidak ada')
+  await downloadFile('https://a.test/panduan.pdf', 'Panduan FAQ', 'pdf')
+  expect(saved).not.toHaveBeenCalled()
+  expect(overlay).toMatchObject({ loading: 0, message: { kind: 'failed', text: 'Dokumen gagal diunduh' } })
+})

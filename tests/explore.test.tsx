@@ -1,0 +1,87 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+const page = () => window.location.pathname
+
+it.each([
+  { uid: 'budi', offered: ['Karya Bakti', 'Presensi'], hidden: ['Kelola Anggota'] },
+  { uid: 'dewasa', offered: ['Karya Bakti'], hidden: ['Presensi'] },
+  { uid: 'gudep', role: 'Admin Aplikasi', offered: ['Presensi', 'Kelola Anggota'], hidden: ['Karya Bakti'] },
+])('offers $uid the features of the roles and keys', async ({ uid, role, offered, hidden }) => {
+  const { back } = await openSandbox({ email: `${uid}@mervosa.test` })
+  for (const own of back.world.accountOf(uid)?.roles.slice(1) ?? []) own.name = role ?? own.name
+  openApp('/index-page')
+  await tap('Semua')
+  const menu = within(await screen.findByRole('dialog'))
+  for (const title of offered) menu.getByText(title)
+  for (const title of hidden) expect(menu.queryByText(title)).toBeNull()
+})
+
+it('opens a feature that is not built yet, which says so and leads back', async () => {
+  await openSandbox()
+  openApp('/index-page')
+  await tap('Kwartir')
+  fireEvent.click(await screen.findByText('Gugus Depan'))
+  await screen.findByText('Fitur ini belum tersedia')
+  expect(page()).toBe('/gudep-pangkalan-list')
+  await tap('Kembali')
+  await waitFor(() => expect(page()).toBe('/index-page'))
+})
+
+it('takes a follow back that the back end refuses', async () => {
+  const { back } = await openSandbox()
+  openApp('/index-page')
+  await screen.findAllByRole('button', { name: 'Ikuti' })
+  back.switches.failure = 'error'
+  await tap('Ikuti')
+  screen.getByRole('button', { name: 'Batal Ikuti' })
+  await screen.findByText('Server sedang bermasalah')
+  expect(screen.queryByRole('button', { name: 'Batal Ikuti' })).toBeNull()
+  back.switches.failure = 'none'
+  await tap('Ikuti')
+  await waitFor(() => expect(back.world.accountOf('budi')?.following.size).toBeGreaterThan(0))
+  screen.getByRole('button', { name: 'Batal Ikuti' })
+})
+
+it('shows the other sections while one has failed, until that one is tried again', async () => {
+  await openSandbox()
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) =>
+    url.includes('sponsor') ? new Response('<h1>502</h1>', { status: 502 }) : answer(url, init),
+  )
+  openApp('/index-page')
+  await screen.findAllByRole('button', { name: 'Ikuti' })
+  vi.stubGlobal('fetch', answer)
+  await tap('Coba lagi')
+  await screen.findAllByText('Masuk')
+  expect(screen.queryByText('Coba lagi')).toBeNull()
+})
+
+it('searches in what is chosen, with the page of that feature below the results', async () => {
+  await openSandbox()
+  openApp('/index-page')
+  await tap('Cari di Pengguna')
+  await tap('E-Learning', 'menuitem')
+  const field = await screen.findByRole('searchbox')
+  fireEvent.change(field, { target: { value: 'tali' } })
+  fireEvent.keyDown(field, { key: 'Enter' })
+  await waitFor(() => expect(window.location.search).toBe('?arg=%22tali%22'))
+  expect(page()).toBe('/search-elearning-page')
+  await tap('Kembali')
+  await waitFor(() => expect(page()).toBe('/e-learning-page'))
+  expect(field).toHaveProperty('value', '')
+})
+
+it('opens each kind of headline where it belongs', async () => {
+  await openSandbox()
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  openApp('/index-page')
+  await tap('Perlengkapan kemah untuk regu')
+  expect(open).toHaveBeenCalledOnce()
+  expect(page()).toBe('/index-page')
+  await tap('Buletin Vantrel: kisah dari pulau terluar')
+  expect(page()).toBe('/detail-e-buletin-page')
+})

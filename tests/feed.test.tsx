@@ -1,0 +1,119 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { FeedModel } from '@/modules/feed/models/feed_model'
+import { DateTimeUtils } from '@/utils/date_time_utils'
+import { openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+type Sandbox = Awaited<ReturnType<typeof openSandbox>>
+
+/** Opens the feed with these as its newest posts, the last one on top. */
+async function openFeed(sandbox: Sandbox, ...texts: [uid: string, description: string][]) {
+  const { world } = sandbox.back
+  const written = texts.map(([uid, description]) => {
+    const author = world.accounts.find((account) => account.uid === uid)
+    if (!author) throw new Error(`Nobody is called ${uid}`)
+    const post = world.newPost({ author, description })
+    world.posts.unshift(post)
+    return post
+  })
+  openApp('/splash-page')
+  await tap('Beranda', 'tab')
+  return written
+}
+const cardOf = async (text: string) => (await screen.findByText(text)).closest('article') as HTMLElement
+const press = (card: HTMLElement, name: string) => fireEvent.click(within(card).getByRole('button', { name }))
+async function choose(card: HTMLElement, menu: string, entry: string) {
+  press(card, menu)
+  await tap(entry, 'menuitem')
+}
+
+it.each([
+  [{ _id: 'a' }, { key: 'a', tweetType: 'tweet', childRetwetkey: undefined }],
+  [{ commentCount: '7', comments: [{}, {}] }, { commentCount: 7 }],
+  [{ imagePath: 'satu.jpg' }, { imagePath: ['satu.jpg'] }],
+  [{ user: { userId: 'budi' } }, { userId: 'budi' }],
+  [
+    { parentkey: 'b', childRetwetkey: 'c' },
+    { parentkey: undefined, childRetwetkey: null },
+  ],
+  [{ parentkey: { key: null } }, { parentkey: undefined }],
+  [{ shareLinkList: ['a', 1, 'b'] }, { shareLinkList: ['a', 'b'] }],
+])('reads %j', (json, expected) => {
+  expect(FeedModel.fromJson(json)).toMatchObject(expected)
+})
+
+it('keeps one copy of a post, to which an answer with less in it takes nothing away', () => {
+  const quoted = { key: 'a', description: 'Halo', childRetwetkey: { key: 'b' } }
+  const post = FeedModel.fromJson(quoted)
+  const repost = FeedModel.fromJson({ key: 'c', childRetwetkey: { key: 'a', likeList: ['budi'] } })
+  expect(repost.childRetwetkey).toBe(post)
+  expect(post).toMatchObject({ likeList: ['budi'], childRetwetkey: { key: 'b' } })
+})
+
+it('shows a like at once, draws only that card again, and takes back what the back end refuses', async () => {
+  const sandbox = await openSandbox()
+  const [post] = await openFeed(sandbox, ['dewasa', 'Selamat pagi'], ['dewasa', 'Selamat malam'])
+  const card = await cardOf('Selamat pagi')
+  const drawn = vi.spyOn(DateTimeUtils, 'getChatTimeText')
+  press(card, 'Suka')
+  within(card).getByText('1 Suka')
+  expect(drawn).toHaveBeenCalledTimes(1)
+  await waitFor(() => expect(post?.likes).toEqual(['budi']))
+
+  sandbox.back.switches.failure = 'error'
+  press(card, 'Suka')
+  within(card).getByText('0 Suka')
+  await screen.findByText('Server sedang bermasalah')
+  within(card).getByText('1 Suka')
+})
+
+it('ends with what the last of several quick taps asked for', async () => {
+  const sandbox = await openSandbox()
+  const [post] = await openFeed(sandbox, ['dewasa', 'Selamat pagi'])
+  const card = await cardOf('Selamat pagi')
+  for (let taps = 0; taps < 3; taps++) press(card, 'Suka')
+  await waitFor(() => expect(post?.likes).toEqual(['budi']))
+  expect(sandbox.requests.filter((request) => request.includes('feed/like'))).toHaveLength(1)
+})
+
+it('keeps a post whose deletion is refused, and lets it go when it is not', async () => {
+  const sandbox = await openSandbox()
+  const [post] = await openFeed(sandbox, ['budi', 'Salah kirim'])
+  const card = await cardOf('Salah kirim')
+  sandbox.back.switches.failure = 'error'
+  await choose(card, 'Pilihan lain', 'Hapus')
+  await screen.findByText('Server sedang bermasalah')
+  expect(card.isConnected).toBe(true)
+
+  sandbox.back.switches.failure = 'none'
+  await choose(card, 'Pilihan lain', 'Hapus')
+  await waitFor(() => expect(screen.queryByText('Salah kirim')).toBeNull())
+  expect(post?.isDeleted).toBe(true)
+})
+
+it('takes the posts of muted people away at once, and keeps those of followed ones', async () => {
+  const sandbox = await openSandbox()
+  await openFeed(sandbox, ['dewasa', 'Selamat pagi'], ['gudep', 'Selamat siang'])
+  await choose(await cardOf('Selamat siang'), 'Pilihan lain', 'Ikuti @gudep')
+  await tap('Ya')
+  await choose(await cardOf('Selamat pagi'), 'Pilihan lain', 'Bisukan @dewasa')
+  await tap('Ya')
+  await waitFor(() => expect(screen.queryByText('Selamat pagi')).toBeNull())
+  await screen.findByText('Selamat siang')
+})
+
+it('asks for a promise before the first post, and puts the repost on top', async () => {
+  const sandbox = await openSandbox({ email: 'baru@mervosa.test' })
+  const [post] = await openFeed(sandbox, ['dewasa', 'Selamat pagi'])
+  const card = await cardOf('Selamat pagi')
+  await choose(card, 'Repost', 'Repost')
+  await tap('Tidak Setuju')
+  await screen.findByText('Silahkan lakukan konfirmasi terlebih dahulu')
+  expect(sandbox.back.world.posts[0]).toBe(post)
+
+  await choose(card, 'Repost', 'Repost')
+  await tap('Setuju')
+  await screen.findByText('@baru memposting ulang')
+})

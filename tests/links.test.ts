@@ -1,0 +1,19 @@
+// @vitest-environment jsdom
+import { expect, it } from 'vitest'
+import { linking } from '@/utils/addresses'
+
+const post = { name: '/open-deep-link-feed-page', arg: 'K' }
+
+it.each([
+  ['/', undefined],
+  ['/splash-page', undefined],
+  ['/games', undefined],
+  ['/games/G', { name: '/open-deep-link-games-page', arg: 'G' }],
+  ['/K', post],
+  [`/?link=${encodeURIComponent('https://mervosa.test/K')}&apn=id.mervosa.app`, post],
+  ['/faq-page?arg=7', { name: '/faq-page', arg: 7, isFromAddress: true }],
+  ['/faq-page?arg={', { name: '/faq-page', arg: undefined, isFromAddress: true }],
+])('%s opens its page after the splash', (address, arg) => {
+  const state = linking.getStateFromPath?.(address, undefined as never)
+  expect(state?.routes[0]?.params).toEqual({ name: '/splash-page', arg })
+})

@@ -1,0 +1,134 @@
+// @vitest-environment jsdom
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { BackHandler, Text } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
+import { UpdateDialog } from '@/components/dialogs/update_dialog'
+import { OverlayHost } from '@/components/overlay_host'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import { CustomOnPress } from '@/components/widgets/custom_onpress'
+import { cloud } from '@/platform/cloud/cloud'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { LoadingUtils } from '@/utils/loader'
+import { MessageUtils } from '@/utils/message_utils'
+import { Preferences } from '@/utils/preferences'
+import { runAction } from '@/utils/run_action'
+import { Sizes } from '@/utils/sizes'
+import { makeTheme, ThemeProvider } from '@/utils/theme'
+import { tap } from './app'
+
+const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
+
+const show = (page: React.ReactNode = null) => {
+  cleanup()
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ThemeProvider value={makeTheme(false)}>
+        <OverlayHost>{page}</OverlayHost>
+      </ThemeProvider>
+    </SafeAreaProvider>,
+  )
+}
+const dialog = () => screen.queryByRole('dialog')
+const pressBack = async () => fireEvent.keyDown(await screen.findByRole('dialog'), { key: 'Escape' })
+const tapBeside = async () =>
+  fireEvent.click((await screen.findByRole('dialog')).querySelector('[aria-hidden]') as Element)
+
+beforeEach(() => {
+  Sizes.setScreenAwareConstant(390)
+  show()
+})
+
+it('shows the newest message, also above a dialog', async () => {
+  DialogUtils.showInfoDialog({ message: 'Info' })
+  act(() => MessageUtils.success('Tersimpan'))
+  act(() => MessageUtils.failed('Gagal'))
+  await waitFor(() => expect(screen.getByRole('alert').textContent).toBe('Gagal'))
+})
+
+it('ends the loading overlay without closing the dialog above which it stood', async () => {
+  DialogUtils.showInfoDialog({ message: 'Info' })
+  act(LoadingUtils.showLoading)
+  await pressBack()
+  expect(await screen.findByLabelText('Memuat')).toBeTruthy()
+  act(LoadingUtils.hideLoader)
+  await tap('Tutup')
+  await waitFor(() => expect(dialog()).toBeNull())
+})
+
+it.each([
+  ['a tap beside it', true, tapBeside],
+  ['the back key', true, pressBack],
+  ['its handle', true, () => tap('Tutup')],
+  ['only its content', false, () => tap('Pilih')],
+])('closes a bottom sheet by %s', async (_, isDismissible, leave) => {
+  const answer = showCustomBottomSheet<string>(
+    (close) => (
+      <CustomOnPress onTap={() => close('dipilih')}>
+        <Text>Pilih</Text>
+      </CustomOnPress>
+    ),
+    { isDismissible },
+  )
+  if (!isDismissible) await tapBeside()
+  await leave()
+  expect(await answer).toBe(isDismissible ? undefined : 'dipilih')
+  await waitFor(() => expect(dialog()).toBeNull())
+})
+
+it('offers a written note again when sending it has failed', async () => {
+  const run = vi.fn().mockRejectedValueOnce(new Error('Koneksi terputus')).mockResolvedValue(undefined)
+  runAction({ confirm: { title: 'Tolak?', note: 'Alasan' }, run, success: 'Ditolak' })
+  fireEvent.change(await screen.findByLabelText('Alasan'), { target: { value: 'Data kurang' } })
+  await tap('Ya')
+  await screen.findByText('Koneksi terputus')
+  await tap('Ya')
+  await screen.findByText('Ditolak')
+  expect(run.mock.calls).toEqual([['Data kurang'], ['Data kurang']])
+})
+
+it('keeps a forced update and the maintenance notice in place', async () => {
+  const update = { needUpdate: true, storeVersion: '2.0.0' }
+  UpdateDialog.show({ ...update, forceUpdate: true })
+  await pressBack()
+  expect((await screen.findAllByRole('button')).map(({ textContent }) => textContent)).toEqual(['Update'])
+
+  show()
+  const remote = vi.spyOn(cloud, 'remoteValues').mockResolvedValue({ is_maintenance: 'true' })
+  const exit = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {})
+  MaintenanceDialog.show()
+  await pressBack()
+  await tap('Tutup')
+  await waitFor(() => expect(exit).toHaveBeenCalled())
+  await screen.findByText('Dalam Pemeliharaan')
+  remote.mockRestore()
+})
+
+it('runs a guarded tap only for accounts that hold the key', async () => {
+  const onTap = vi.fn()
+  const page = (
+    <CustomOnPress accessName="get-video-id" onTap={onTap}>
+      <Text>Buka</Text>
+    </CustomOnPress>
+  )
+  show(page)
+  Preferences.addUserType('parent')
+  await tap('Buka')
+  await screen.findByText('Fitur ini tidak tersedia di akun pengawasan orang tua')
+  await tap('Tutup')
+  expect(onTap).not.toHaveBeenCalled()
+  Preferences.addAccessPermissions(['get-video-id'])
+  await tap('Buka')
+  expect(onTap).toHaveBeenCalledOnce()
+})
+
+it('offers editing only where it is possible', async () => {
+  const onDelete = vi.fn()
+  show(<EditDeleteOption onDelete={onDelete} />)
+  await tap('Pilihan lain')
+  expect((await screen.findAllByRole('menuitem')).map(({ textContent }) => textContent)).toEqual(['Hapus'])
+  await tap('Hapus', 'menuitem')
+  await waitFor(() => expect(onDelete).toHaveBeenCalled())
+})

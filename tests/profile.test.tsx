@@ -1,0 +1,131 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { session } from '@/controllers/user_controller'
+import { UserModel } from '@/models/user_model'
+import { asSeenBy } from '@/modules/profile/controllers/privacy'
+import { openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+const LOCK = 'Data Ini Bersifat Pribadi'
+const person = (values: object) => UserModel.fromJson({ userId: 'x', ...values })
+
+it.each([
+  // choice, following, viewer, roles, what the back end says, open
+  ['true', false, {}, [], undefined, true],
+  ['only_follower', false, {}, [], true, false],
+  ['only_follower', true, {}, [], undefined, true],
+  ['false', true, {}, [], true, false],
+  ['ya', true, {}, [], true, false],
+  [undefined, true, {}, [], true, false],
+  ['false', false, { is_pengurus: 1 }, [], true, true],
+  ['true', false, { is_pengurus: 1 }, [], undefined, false],
+  ['false', false, { is_admin: true }, [], false, true],
+  ['false', false, {}, ['Admin Korwil Pendataan'], false, true],
+  ['false', false, {}, ['pendataan'], false, false],
+])('a section set to %s, following %s, seen by %j %j', (choice, isFollowing, viewer, roles, sent, isOpen) => {
+  const user = person({
+    isFollowing,
+    is_penghargaan_locked: sent,
+    privacyprofile: { is_penghargaan_locked: choice, is_profile_locked: 'false' },
+  })
+  const seen = asSeenBy(person(viewer), roles as string[], user)
+  expect(seen.is_penghargaan_locked).toBe(isOpen)
+})
+
+it.each([
+  [{ is_profile_locked: 'false' }, false, false],
+  [{ is_profile_locked: 'true' }, false, true],
+  [{ is_profile_locked: 'true' }, true, false],
+  [{}, true, true],
+  [undefined, true, true],
+])('a profile with %j, following %s, is closed: %s', (privacyprofile, isFollowing, isClosed) => {
+  const seen = asSeenBy(person({}), [], person({ isFollowing, privacyprofile }))
+  expect(seen.is_profile_locked).toBe(isClosed)
+  expect(seen.is_profile_feed_locked).toBe(!privacyprofile)
+})
+
+it('opens to a new follower what is for followers, and takes a refused follow back', async () => {
+  const { back } = await openSandbox()
+  openApp('/profile-page', 'privat')
+  await screen.findByText(LOCK)
+
+  back.switches.failure = 'error'
+  await tap('Ikuti')
+  await screen.findByRole('button', { name: 'Batal Ikuti' })
+  await screen.findByText('Server sedang bermasalah')
+  await screen.findByRole('button', { name: 'Ikuti' })
+
+  back.switches.failure = 'none'
+  await tap('Ikuti')
+  await screen.findByText('Penghargaan')
+  // The address and what goes with it are for nobody.
+  expect(screen.getAllByText(LOCK)).toHaveLength(1)
+})
+
+it('says that a person is blocked, and lets the viewer undo it', async () => {
+  const { back } = await openSandbox()
+  const budi = back.world.accountOf('budi')
+  openApp('/profile-page', 'dewasa')
+  await tap('Pilihan lain')
+  await tap('Blokir @dewasa', 'menuitem')
+  await tap('Tidak')
+  expect(budi?.blocked.has('dewasa')).toBe(false)
+
+  await tap('Pilihan lain')
+  await tap('Blokir @dewasa', 'menuitem')
+  await tap('Ya')
+  await screen.findByText('Pengguna Tidak Tersedia')
+  await waitFor(() => expect(budi?.blocked.has('dewasa')).toBe(true))
+  await tap('Buka blokir')
+  await tap('Ya')
+  await screen.findByText('Dewi Anggraini')
+  expect(budi?.blocked.has('dewasa')).toBe(false)
+})
+
+it('leaves nothing of a person who signs out to the next one', async () => {
+  const { back } = await openSandbox()
+  openApp('/profile-page')
+  await screen.findByText('Budi Santoso')
+  await tap('Pilihan lain')
+  await tap('Keluar', 'menuitem')
+  await screen.findByText('Mulai')
+  expect(document.body.textContent).not.toContain('Budi')
+  expect(back.world.accountOf('budi')).toBeDefined()
+})
+
+it('asks closer and closer what is wrong, and sends only what was confirmed', async () => {
+  const { back, requests } = await openSandbox()
+  openApp('/report', { userId: 'dewasa', userName: '@dewasa' })
+  await tap('Isinya kasar atau berbahaya')
+  await screen.findByText('Apa yang terjadi?')
+  await tap('Menghina atau merundung')
+  await tap('Orang lain')
+  await tap('Block @dewasa')
+  await screen.findByText('Apakah Anda yakin ingin memblokir @dewasa')
+  await tap('Batal')
+  expect(requests.filter((request) => request.startsWith('POST user'))).toEqual([])
+
+  back.switches.failure = 'error'
+  await tap('Block @dewasa')
+  await tap('Ya')
+  await screen.findByText('Server sedang bermasalah')
+  await screen.findByRole('button', { name: 'Block @dewasa' })
+})
+
+it('takes a person off the list of the blocked only once the back end has', async () => {
+  const { back } = await openSandbox()
+  openApp('/pengguna-blok-list')
+  await screen.findByText('@blokir')
+  back.switches.failure = 'error'
+  await tap('Unblock')
+  await tap('Ya')
+  await screen.findByText('Server sedang bermasalah')
+  expect(session().user?.blockingList).toEqual(['blokir'])
+  screen.getByText('@blokir')
+
+  back.switches.failure = 'none'
+  await tap('Unblock')
+  await tap('Ya')
+  await screen.findByText('Tidak ada pengguna diblokir')
+})

@@ -1,0 +1,170 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { cloud } from '@/platform/cloud/cloud'
+import { memberIdOf } from '@/utils/member_id'
+import { Preferences } from '@/utils/preferences'
+import { fill, openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+/** What the camera or a chosen picture shows. */
+let code = ''
+
+vi.mock('@/platform/picking', () => ({ chooseImages: async () => [{}] }))
+vi.mock('@/components/scanner/card_scanner', () => ({
+  readPicture: async () => code,
+  CardScanner: (props: { onScanned: (code: string) => void }) => (
+    <button type="button" aria-label="Pindai" onClick={() => props.onScanned(code)} />
+  ),
+}))
+
+afterEach(() => vi.restoreAllMocks())
+
+const cardOf = (id = 0) => `https://mervosa.test/kta/${`${id}`.padStart(9, '0')}`
+
+async function openCards(email = '') {
+  const sandbox = await openSandbox({ email })
+  const { world } = sandbox.back
+  return {
+    ...sandbox,
+    /** Somebody without an account. */
+    stranger: world.members.find(({ id }) => !world.accountOfMember(id)),
+    memberOf: (uid: string) => world.accountOf(uid)?.member,
+  }
+}
+
+async function upload(role: string) {
+  await tap(role)
+  await tap('Unggah Kode QR')
+}
+
+async function pickDay(field: string, day = '') {
+  await tap(field, 'combobox')
+  await fill('Tanggal', day)
+  await tap('OK')
+}
+
+it.each([
+  ['12345', '000012345'],
+  ['1234567890', '1234567890'],
+  ['https://mervosa.test/kta/123456789', '123456789'],
+  ['mervosa.test/kta/42', '42'],
+  ['https://mervosa.test/kta/', ''],
+])('reads the member from the code %s', (code, id) => {
+  expect(memberIdOf(code)).toBe(id)
+})
+
+it('explains each card that leads nowhere, and leaves the session as it was', async () => {
+  const { back, memberOf, stranger } = await openCards('tamu@mervosa.test')
+  const turns: [string, string, string][] = [
+    ['Anggota Vantrel', '', 'QR yang Anda unggah tidak valid atau bukan berupa QR Kartu Tanda Anggota (KTA)'],
+    ['Anggota Vantrel', 'kupon makan', 'Kode QR pada KTA tidak valid atau bukan Kode QR pada KTA Nasional'],
+    ['Orang Tua', cardOf(stranger?.id), 'Terjadi kesalahan saat memindai kode QR, mohon coba kembali'],
+    ['Orang Tua', cardOf(memberOf('dewasa')?.id), 'KTA Anggota dewasa tidak dapat didaftarkan sebagai anak'],
+  ]
+  openApp('/register-choose-role')
+  for (const [role, shown, text] of turns) {
+    code = shown
+    await upload(role)
+    await screen.findByText(text)
+    await tap('Tutup')
+  }
+  code = cardOf(memberOf('budi')?.id)
+  back.switches.failure = 'cut'
+  await upload('Anggota Vantrel')
+  await screen.findByText('Tidak ada koneksi internet, silahkan coba lagi')
+  await tap('Tutup')
+  back.switches.failure = 'none'
+  await upload('Anggota Vantrel')
+  await screen.findByText(/^Akun Anda sudah di daftarkan sebelumnya/)
+  expect([cloud.user?.uid, Preferences.getUserId()]).toEqual(['tamu', 'tamu'])
+})
+
+it('registers a member, who keeps what was typed when the user name is taken', async () => {
+  const { back, stranger } = await openCards()
+  openApp('/register-choose-role')
+  code = cardOf(stranger?.id)
+  await upload('Anggota Vantrel')
+  await pickDay('Pilih Tanggal Lahir', '2001-01-01')
+  await tap('Verifikasi')
+  await screen.findByText('Data yang Anda masukkan tidak sesuai, mohon coba lagi.')
+  await tap('Tutup')
+  await pickDay('Pilih Tanggal Lahir', stranger?.tanggalLahir)
+  await tap('Verifikasi')
+
+  for (const email of ['budi@mervosa.test', 'tiara@gmail.test']) {
+    await tap('Lanjut dengan Google')
+    await fill('Email Google', email)
+    await tap('Pilih')
+    if (email === 'budi@mervosa.test') {
+      await screen.findByText('Email yang Anda pilih telah digunakan, mohon gunakan email lain')
+      await tap('Tutup')
+    }
+  }
+
+  await fill('Username', 'budi!')
+  await fill('Password', 'Rahasia7!')
+  await tap('Masuk')
+  await screen.findByText(/^Nickname yang Anda buat sudah dipakai/)
+  expect(screen.getByLabelText('Password')).toHaveProperty('value', 'Rahasia7!')
+  await fill('Username', 'tiara.anjani')
+  await tap('Masuk')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  const account = back.world.accountOfMember(stranger?.id)
+  expect(account).toMatchObject({ userName: '@tiara.anjani', password: 'Rahasia7!' })
+  expect(Preferences.getUserId()).toBe(account?.uid)
+})
+
+async function openAccount(role: string, member: { id: number; tanggalLahir: string } | undefined, email: string) {
+  openApp('/register-choose-role')
+  code = cardOf(member?.id)
+  await upload(role)
+  await pickDay('Pilih Tanggal Lahir', member?.tanggalLahir)
+  await tap('Verifikasi')
+  await tap('Lanjut dengan Google')
+  await fill('Email Google', email)
+  await tap('Pilih')
+}
+
+it('signs out who turns back before the new account is set up', async () => {
+  const { stranger } = await openCards()
+  await openAccount('Anggota Vantrel', stranger, 'tiara@gmail.test')
+  await screen.findByText('Selamat Bergabung')
+  expect(Preferences.getUserId()).toBe('tiaragmailtest')
+  await tap('Kembali')
+  await waitFor(() => expect(cloud.user).toBeUndefined())
+  expect(Preferences.getUserId()).toBe('')
+})
+
+it('registers a parent with the card of a child', async () => {
+  const { back, memberOf } = await openCards()
+  await openAccount('Orang Tua', memberOf('bungsu'), 'wali@gmail.test')
+  await fill('Nama Orang Tua', 'Rina Ramadhan')
+  await fill('Username', 'rina')
+  await fill('Password', 'Rahasia7!')
+  await tap('Masuk')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  expect(Preferences.getUserType()).toBe('parent')
+  const parent = back.world.accounts.find(({ email }) => email === 'wali@gmail.test')?.parent
+  expect(parent).toMatchObject({ nama: 'Rina Ramadhan', status: 'ibu', children: ['bungsu'] })
+})
+
+it('lets a parent switch between the children and link another', async () => {
+  const { back, memberOf } = await openCards('ortu@mervosa.test')
+  openApp('/switch-kta-page')
+  await tap('Ganti')
+  await screen.findByText(/^Beralih ke /)
+  expect(back.world.accountOf('ortu')?.parent?.active).toBe('kakak')
+  expect(Preferences.getUserId()).toBe('ortu')
+
+  openApp('/switch-kta-page')
+  await tap('Tambah')
+  code = cardOf(memberOf('bungsu')?.id)
+  await tap('Pindai')
+  await pickDay('Tanggal Lahir', '2001-01-01')
+  await tap('Lanjutkan')
+  await screen.findByText('Tanggal lahir anak tidak valid')
+  await pickDay('Tanggal Lahir', memberOf('bungsu')?.tanggalLahir)
+  await tap('Lanjutkan')
+  await waitFor(() => expect(back.world.accountOf('ortu')?.parent?.active).toBe('bungsu'))
+})

@@ -1,0 +1,135 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { session } from '@/controllers/user_controller'
+import { cloud } from '@/platform/cloud/cloud'
+import { fill, openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+const person = (email: string) => ({ email: `${email}@mervosa.test` })
+const sent = (requests: string[], path: string) => requests.filter((request) => request.includes(path))
+
+it.each([
+  ['Profil Vantrel', '/profil-vantrel-privasi-page', 'is_profile_locked', 'true'],
+  ['Postingan', '/postingan-privasi-page', 'is_profile_feed_locked', true],
+] as const)('takes a refused switch on the page %s back', async (_, page, lock, on) => {
+  const { back } = await openSandbox()
+  const budi = back.world.accountOf('budi')
+  const isOn = () => screen.getByRole('switch', { name: 'Akun Privasi', hidden: true }).getAttribute('aria-checked')
+  openApp(page)
+  await screen.findByRole('switch', { name: 'Akun Privasi' })
+  back.switches.failure = 'error'
+  await tap('Akun Privasi', 'switch')
+  expect(isOn()).toBe('true')
+  await screen.findByText('Server sedang bermasalah')
+  expect(isOn()).toBe('false')
+
+  back.switches.failure = 'none'
+  await tap('Akun Privasi', 'switch')
+  await waitFor(() => expect({ ...budi?.privacy, ...budi?.locks }).toMatchObject({ [lock]: on }))
+  expect(isOn()).toBe('true')
+})
+
+it('shows as hidden what others do not see because it cannot be read', async () => {
+  const { back } = await openSandbox(person('dewasa'))
+  const privacy = back.world.accountOf('dewasa')?.privacy ?? {}
+  privacy.is_riwayat_tugas_locked = ''
+  openApp('/profil-vantrel-privasi-page')
+  const row = await screen.findByRole('button', { name: /^Riwayat Tugas/ })
+  expect(row.textContent).toBe('Riwayat TugasSembunyikan')
+  row.click()
+  await tap('Pengikut', 'radio')
+  await waitFor(() => expect(privacy.is_riwayat_tugas_locked).toBe('only_follower'))
+})
+
+it('changes the address a person signs in with, and goes on where it stopped', async () => {
+  const { back, requests } = await openSandbox()
+  openApp('/change-account-page')
+  await fill('Alamat Email', 'dewasa@mervosa.test')
+  await tap('Simpan')
+  await screen.findByText('Email sudah terdaftar')
+
+  await fill('Alamat Email', 'budi.baru@mervosa.test')
+  await tap('Simpan')
+  await screen.findByText(/^Silahkan melakukan login ulang/)
+  await tap('Kembali')
+  await screen.findByText('gagal autentifikasi akun')
+  expect(cloud.user?.email).toBe('budi@mervosa.test')
+
+  // Somebody else has the name: the address has changed by then, and is not asked about again.
+  await fill('Nama Akun', 'dewasa')
+  await tap('Simpan')
+  await fill('Password', 'pramuka1')
+  await tap('Masuk')
+  await screen.findByText('Username sudah digunakan')
+  await fill('Nama Akun', 'budi s')
+  await tap('Simpan')
+  await screen.findByText('Berhasil merubah data profil')
+  expect(back.world.accountOf('budi')).toMatchObject({ email: 'budi.baru@mervosa.test', userName: '@budis' })
+  expect(session().user?.userName).toBe('@budis')
+  expect(sent(requests, 'change-account')).toHaveLength(1)
+})
+
+it('changes the account of a parent, not that of the child', async () => {
+  const { back } = await openSandbox(person('ortu'))
+  openApp('/change-account-page')
+  expect(await screen.findByLabelText('Nama Akun')).toHaveProperty('value', '@ortu')
+  await fill('Nomor Telepon', '0812-345')
+  await tap('Simpan')
+  await waitFor(() => expect(back.world.accountOf('ortu')?.parent?.noHp).toBe('0812345'))
+  expect(back.world.accountOf('adik')?.member?.noHp).not.toBe('0812345')
+})
+
+it.each(['/delete-account-page', '/change-password-page'] as const)('lets no guest reach %s', async (page) => {
+  await openSandbox(person('tamu'))
+  openApp(page)
+  await screen.findByLabelText('Email')
+  expect(screen.queryByRole('button', { name: /Hapus Akun|Simpan/ })).toBeNull()
+})
+
+it('keeps the person signed in when the account is not deleted', async () => {
+  const { back } = await openSandbox()
+  openApp('/delete-account-page')
+  await tap('Hapus Akun')
+  await tap('Hapus')
+  await screen.findByText('Isi tanggal lahir terlebih dahulu')
+  await tap('Pilih Tanggal', 'combobox')
+  await fill('Tanggal', '2010-05-17')
+  await tap('OK')
+  back.switches.failure = 'error'
+  await tap('Hapus')
+  await screen.findByText('Server sedang bermasalah')
+  screen.getByRole('heading', { name: 'Hapus Akun' })
+  expect(cloud.user?.uid).toBe('budi')
+})
+
+it('adds a certificate by its code, and keeps a wrong one to be corrected', async () => {
+  await openSandbox()
+  openApp('/profile-page')
+  await screen.findByText('Safe From Harm Dasar')
+  screen.getAllByRole('button', { name: 'Tambah' })[0]?.click()
+  await tap('Input ID')
+  await fill('ID Sertifikat', 'SFH-02')
+  await tap('Simpan')
+  await screen.findByText('Sertifikat tidak ditemukan')
+  await tap('Tutup')
+  expect(screen.getByLabelText('ID Sertifikat')).toHaveProperty('value', 'SFH-02')
+  await fill('ID Sertifikat', 'SFH-002')
+  await tap('Simpan')
+  await screen.findByRole('heading', { name: 'Aman di Dunia Maya' })
+  await tap('Simpan')
+  await screen.findByText('Berhasil disimpan')
+  await tap('Tutup')
+  await screen.findByRole('button', { name: /^Aman di Dunia Maya/ })
+})
+
+it('makes somebody the administrator of a region', async () => {
+  const { back } = await openSandbox(person('atas'))
+  openApp('/assign-admin-regional-page', 'dewasa')
+  await tap('Wilayah', 'combobox')
+  await tap('Jawa Timur', 'option')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Admin berhasil ditambahkan')
+  expect(back.world.accountOf('dewasa')?.regional?.id).toBe(3)
+})

@@ -1,0 +1,75 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { CloudError, cloud } from '@/platform/cloud/cloud'
+import { Preferences } from '@/utils/preferences'
+import { fill, openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+afterEach(() => vi.restoreAllMocks())
+
+async function signIn(email = 'budi@mervosa.test', password = 'pramuka1') {
+  await fill('Email', email)
+  await fill('Password', password)
+  await tap('Masuk')
+}
+
+it.each([
+  ['user-not-found', 'Mohon maaf akun Anda tidak tersedia'],
+  ['wrong-password', 'Email / password Anda salah'],
+  ['invalid-credential', 'Email / password Anda salah'],
+  ['too-many-requests', 'Terlalu banyak percobaan masuk, coba lagi nanti'],
+  ['network-request-failed', 'Terjadi kesalahan pada jaringan Anda, mohon coba kembali'],
+])('tells a person for whom the sign-in ends with %s why, and keeps what was typed', async (code, text) => {
+  await openSandbox({ email: '' })
+  vi.spyOn(cloud, 'signIn').mockRejectedValue(new CloudError(code))
+  openApp('/sign-in')
+  await signIn()
+  await screen.findByText(text)
+  expect(screen.getByLabelText('Email')).toHaveProperty('value', 'budi@mervosa.test')
+})
+
+it('never takes a lost connection for a missing account', async () => {
+  const { back } = await openSandbox({ email: '' })
+  vi.spyOn(cloud, 'signInWithGoogle').mockImplementation(async () => {
+    await cloud.signIn('budi@mervosa.test', 'pramuka1')
+    back.switches.failure = 'cut'
+  })
+  openApp('/sign-in')
+  await tap('Google')
+  await screen.findByText('Gagal Masuk')
+  expect(cloud.user).toBeUndefined()
+})
+
+it('sends a Google account that nobody knows away signed out', async () => {
+  await openSandbox({ email: '' })
+  openApp('/sign-in')
+  await tap('Google')
+  await fill('Email Google', 'asing@mervosa.test')
+  await tap('Pilih')
+  await screen.findByText('Email yang Anda pilih tidak terdaftar, mohon gunakan email lain')
+  expect(cloud.user).toBeUndefined()
+})
+
+it('lets the guest look around, and stay the guest after a failed sign-in', async () => {
+  await openSandbox({ email: '' })
+  openApp('/welcome-page')
+  await tap('Yuk, Jelajahi Fitur Mervosa Dolvek')
+  await tap('Pesan', 'tab')
+  await signIn('budi@mervosa.test', 'bukan-ini')
+  await screen.findByText('Email / password Anda salah')
+  expect(cloud.user?.uid).toBe('tamu')
+  expect(Preferences.getUserId()).toBe('tamu')
+  // Without a version of its own the session would end with the next forced sign-out that came before it.
+  expect(localStorage.getItem('MervosaBox.FORCE_LOGOUT')).toBe('1')
+})
+
+it('sends the mail for a new password, or says that nobody has this address', async () => {
+  await openSandbox({ email: '' })
+  openApp('/forgot-password', 'siapa@mervosa.test')
+  await tap('Kirim Email')
+  await screen.findByText('Email tidak ditemukan')
+  await fill('Email', 'budi@mervosa.test')
+  await tap('Kirim Email')
+  await waitFor(() => screen.getByText(/^Link reset password telah dikirimkan/))
+})

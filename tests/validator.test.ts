@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest'
+import { CurrencyInputFormatter, withoutBlanks, withoutEmoji } from '@/utils/input_formatters'
+import { Validator } from '@/utils/validator'
+
+const FORM = 'Format yang dimasukkan tidak sesuai '
+
+it.each<[keyof typeof Validator, string, string | undefined]>([
+  ['emptyValidation', '', 'Form tidak boleh kosong'],
+  ['emptyValidation', '\n', undefined],
+  ['emailValidation', ' Budi.S@Pramuka.OR.id ', undefined],
+  ['emailValidation', '  ', 'Email tidak boleh kosong'],
+  ['emailValidation', 'budi@pramuka', FORM],
+  ['emailValidation', 'budi@pramuka.museum', FORM],
+  ['emailValidation', `${'a'.repeat(251)}@b.id`, FORM],
+  ['passwordValidation', '', 'Password tidak boleh kosong'],
+  ['passwordValidation', 'abc', '8 karakter alfanumerik dengan huruf kecil dan besar'],
+  ['passwordValidation', 'abcdefgh', undefined],
+  ['passwordRegisterValidation', 'aB1!aaa', 'Password minimal harus 8 karakter'],
+  ['passwordRegisterValidation', 'abcdefgh', 'Password harus mengandung huruf besar'],
+  ['passwordRegisterValidation', 'Abcdefgh', 'Password harus mengandung angka'],
+  ['passwordRegisterValidation', 'Abcdefg1%', 'Password harus mengandung karakter khusus'],
+  ['passwordRegisterValidation', 'Abcdefg1!', undefined],
+  ['topUpValidation', 'Rp9.999', 'Minimal Top Up Rp10.000'],
+  ['topUpValidation', '20.000.000', undefined],
+  ['topUpValidation', '20000001', 'Maksimal Top Up Rp20.000.000'],
+  ['topUpValidation', '', undefined],
+])('%s of "%s" says %s', (rule, text, message) => {
+  expect(Validator[rule](text)).toBe(message)
+})
+
+it('forms what is typed', () => {
+  expect(CurrencyInputFormatter('Rp1.0005')).toBe('Rp10.005')
+  expect(CurrencyInputFormatter('Rp')).toBe('')
+  expect(withoutBlanks(withoutEmoji('ra ha😀sia©'))).toBe('rahasia')
+})
