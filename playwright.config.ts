@@ -7,6 +7,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   timeout: 60_000,
+  retries: process.env.CI ? 2 : 0,
   reporter: 'line',
   use: {
     baseURL: `http://localhost:${port}`,

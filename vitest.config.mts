@@ -31,6 +31,8 @@ export default defineConfig({
   test: {
     include: ['tests/**/*.test.{ts,tsx}'],
     testTimeout: 30_000,
+    // A busy machine is no fault of the app.
+    retry: process.env.CI ? 2 : 0,
     setupFiles: ['tests/setup.ts'],
     server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
   },

@@ -4,12 +4,19 @@ import { test } from './settled'
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 /** The newest of those with this name: a page below may have one too. */
-const fill = (page: Page, label: string, text: string) => page.getByLabel(label, { exact: true }).last().fill(text)
+const fill = (page: Page, label: string, text: string) =>
+  page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text)
 
 async function pickDay(page: Page, field: string, day: string) {
   await page.getByRole('combobox', { name: field }).last().click()
   await fill(page, 'Tanggal', day)
   await tap(page, 'OK')
+}
+
+async function chooseOption(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'Profil', exact: true }).click()
+  await page.getByRole('button', { name: 'Pilihan lain' }).first().click()
+  await page.getByRole('menuitem', { name, exact: true }).click()
 }
 
 async function signIn(page: Page, email: string, password = 'pramuka1') {
@@ -43,7 +50,13 @@ test('a new member registers from a picture of the card and gets in again with a
   await expect(page.getByLabel('Username')).toHaveValue('@tiaraanjani')
   await fill(page, 'Password', 'Rahasia7!')
   await tap(page, 'Masuk')
+  await chooseOption(page, 'Keluar')
+  await tap(page, 'Mulai')
+  await signIn(page, 'tiara@gmail.test', 'Rahasia7!')
   await expect(page.getByRole('tab', { name: 'Jelajah' })).toBeVisible()
+  // Nothing from before the sign-in is left in the browser's history.
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank')
 
   const phone = await (await browser.newContext()).newPage()
   await phone.goto('/')
@@ -82,16 +95,13 @@ test('a parent links a child with the camera, switches to its account and back',
   })
   await page.goto('/sign-in')
   await signIn(page, 'ortu@mervosa.test')
-  await expect(page.getByRole('tab', { name: 'Jelajah' })).toBeVisible()
-
-  await page.goto('/switch-kta-page')
+  await chooseOption(page, 'Ganti KTA')
   await tap(page, 'Tambah')
   await pickDay(page, 'Tanggal Lahir', '2016-04-30')
   await tap(page, 'Lanjutkan')
   await expect(page.getByText('Beralih ke Adit Ramadhan')).toBeVisible()
 
-  await page.goto('/switch-kta-page')
-  await expect(page.getByText('Adit Ramadhan')).toBeVisible()
+  await chooseOption(page, 'Ganti KTA')
   await page.getByRole('button', { name: /^Aisyah/ }).click()
   await expect(page.getByText('Beralih ke @adik')).toBeVisible()
 })

@@ -8,6 +8,8 @@ for (const [, route = '', screen] of table.matchAll(/^ {2}'(\/[^']+)': (?:soon\(
   count++
   if (screen) awaited.set(screen, [...(awaited.get(screen) ?? []), route])
 }
-for (const [screen, routes] of awaited) console.log(`${screen.padEnd(32)} ${routes.join('  ')}`)
+const lines = [...awaited].map(([screen, routes]) => `${screen.padEnd(32)} ${routes.join('  ')}\n`)
 const missing = [...awaited.values()].flat().length
-console.log(`\n${awaited.size} screens are awaited; ${count - missing} of ${count} routes open a finished one.`)
+console.log(
+  `${lines.join('')}\n${awaited.size} screens are awaited; ${count - missing} of ${count} routes open a finished one.`,
+)

@@ -36,7 +36,8 @@ function spreadSharedModules(assets) {
   const common = scripts.find(({ filename }) => filename.includes('/__common-'))
   if (!common) return assets
   const shared = new Map(splitChunk(common).modules.map((code) => [readModule(code).id, readModule(code)]))
-  for (const page of scripts.filter(({ metadata }) => metadata.isAsync)) {
+  // The first load needs one only where a page is both a route and a part of another page.
+  for (const page of scripts.filter((script) => script !== common)) {
     const { modules, notes } = splitChunk(page)
     const brought = findNeeded(modules.map(readModule), shared).map(({ code }) => code)
     page.source = [...modules, ...brought].join('\n') + notes

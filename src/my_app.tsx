@@ -2,8 +2,9 @@ import { NavigationContainer } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { useColorScheme } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { CrashGuard } from './components/crash_guard'
 import { OverlayHost } from './components/overlay_host'
-import { RemoteView } from './components/remote_view'
+import { RemotePage } from './components/remote_page'
 import { AuthMiddlewares } from './middlewares/auth_middlewares'
 import { createPageStack } from './platform/page_stack'
 import { useScreenSize } from './platform/screen'
@@ -45,10 +46,12 @@ export function MyApp() {
 function Guarded({ name, arg, isFromAddress }: OpenedPage) {
   const [page] = useState(() => routes[AuthMiddlewares.redirect(name)])
   return (
-    <RemoteView data={page.module()}>
-      {({ default: Opened, readArg }) => (
-        <Opened arg={isFromAddress && readArg && arg ? readArg(arg) : arg} {...page.fixed} />
-      )}
-    </RemoteView>
+    <CrashGuard>
+      <RemotePage data={page.module()}>
+        {({ default: Opened, readArg }) => (
+          <Opened arg={isFromAddress && readArg && arg ? readArg(arg) : arg} {...page.fixed} />
+        )}
+      </RemotePage>
+    </CrashGuard>
   )
 }

@@ -45,7 +45,7 @@ describe.each(['Asia/Jakarta', 'Asia/Jayapura', 'America/New_York'])('on a phone
     expect(told('2023-08-16 10:00:00')).toEqual(['1 hari ', '1 h'])
     expect(long('2023-08-10 12:00:00')).toBe('10 Agu')
     expect(long('2022-08-10 12:00:00')).toBe('10 Agu 2022')
-    expect(long('')).toBe('')
+    expect(['', '-', '00-00-0000'].map(long)).toEqual(['', '', ''])
   })
 
   it('knows the time in western Indonesia', () => {
@@ -64,6 +64,7 @@ it('shows the times of sessions and posts on the clock of the phone, and those o
   expect(DateTimeUtils.getChatTimeText('2023-08-17 12:10:00')).toBe('14.10')
   expect(formatDateRangeV2('2023-01-05 08:00', '2023-01-05T12:00')).toBe('05 Jan 2023 08:00 sd 12:00')
   expect(formatDateRangeV2('2023-01-05 08:00', '2023-01-06 12:00')).toBe('05 Jan 2023, 08:00 sd 06 Jan 2023, 12:00')
+  expect(formatDateRangeV2('2023-01-05 08:00', '')).toBe('05 Jan 2023, 08:00')
 })
 
 it('corrects the clock of the phone by what the back end says', () => {

@@ -1,8 +1,10 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { posts } from '@/modules/feed/controllers/posts_controller'
 import { FeedModel } from '@/modules/feed/models/feed_model'
 import { DateTimeUtils } from '@/utils/date_time_utils'
+import { Nav } from '@/utils/navigation'
 import { openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 
@@ -116,4 +118,19 @@ it('asks for a promise before the first post, and puts the repost on top', async
   await choose(card, 'Repost', 'Repost')
   await tap('Setuju')
   await screen.findByText('@baru memposting ulang')
+})
+
+it.each([
+  [{ tweetType: 'kwartir_tweet' }, ['/feed-detail-page', 'a']],
+  [{ tweetType: 'youtube' }, ['/detail-e-learning-page', 'a']],
+  [{ tweetType: 'berita' }, ['/detail-berita-page', 'a']],
+  [{ tweetType: 'kegiatan_revamp', kegiatanId: 12 }, ['/giat-detail-kegiatan', 12]],
+  [{ tweetType: 'kegiatan_revamp' }, undefined],
+  [{ tweetType: 'ebuletin' }, undefined],
+])('leads from %j to its page', async (post, page) => {
+  await openSandbox()
+  const to = vi.spyOn(Nav, 'to').mockResolvedValue()
+  posts().open(FeedModel.fromJson({ key: 'a', ...post }))
+  expect(to.mock.calls[0]).toEqual(page)
+  to.mockRestore()
 })

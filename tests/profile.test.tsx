@@ -63,6 +63,16 @@ it('opens to a new follower what is for followers, and takes a refused follow ba
   expect(screen.getAllByText(LOCK)).toHaveLength(1)
 })
 
+it('opens to a follower what is for followers, too, when a post was where the follow began', async () => {
+  await openSandbox()
+  openApp('/profile-page', 'pengikut')
+  await screen.findAllByText(LOCK)
+  await tap('Postingan', 'tab')
+  await session().followUser('pengikut', true)
+  await tap('Profil Vantrel', 'tab')
+  await waitFor(() => expect(screen.queryAllByText(LOCK)).toHaveLength(0))
+})
+
 it('says that a person is blocked, and lets the viewer undo it', async () => {
   const { back } = await openSandbox()
   const budi = back.world.accountOf('budi')

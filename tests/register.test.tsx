@@ -4,6 +4,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { cloud } from '@/platform/cloud/cloud'
 import { memberIdOf } from '@/utils/member_id'
 import { Preferences } from '@/utils/preferences'
+import { beginSetUp } from '@/utils/set_up'
 import { fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 
@@ -136,6 +137,14 @@ it('signs out who turns back before the new account is set up', async () => {
   expect(Preferences.getUserId()).toBe('')
 })
 
+it('signs out who closed the app before the new account was set up', async () => {
+  await openCards('baru@mervosa.test')
+  beginSetUp('baru')
+  openApp('/set-account-page')
+  await screen.findByText('Mulai')
+  expect(cloud.user).toBeUndefined()
+})
+
 it('registers a parent with the card of a child', async () => {
   const { back, memberOf } = await openCards()
   await openAccount('Orang Tua', memberOf('bungsu'), 'wali@gmail.test')
@@ -147,6 +156,7 @@ it('registers a parent with the card of a child', async () => {
   expect(Preferences.getUserType()).toBe('parent')
   const parent = back.world.accounts.find(({ email }) => email === 'wali@gmail.test')?.parent
   expect(parent).toMatchObject({ nama: 'Rina Ramadhan', status: 'ibu', children: ['bungsu'] })
+  await waitFor(() => expect(location.pathname).toBe('/index-page'))
 })
 
 it('lets a parent switch between the children and link another', async () => {
@@ -156,6 +166,7 @@ it('lets a parent switch between the children and link another', async () => {
   await screen.findByText(/^Beralih ke /)
   expect(back.world.accountOf('ortu')?.parent?.active).toBe('kakak')
   expect(Preferences.getUserId()).toBe('ortu')
+  await waitFor(() => expect(location.pathname).toBe('/index-page'))
 
   openApp('/switch-kta-page')
   await tap('Tambah')

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
-import { screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { cloud } from '@/platform/cloud/cloud'
 import { Preferences } from '@/utils/preferences'
 import { fill, openApp, tap } from './app'
@@ -15,6 +15,7 @@ it('leads a new person from the splash through the sign-in to the tabs', async (
   await tap('Masuk')
   await screen.findByRole('tab', { name: 'Jelajah', selected: true })
   expect(Preferences.getUserId()).toBe('budi')
+  await waitFor(() => expect(location.pathname).toBe('/index-page'))
 })
 
 it('opens an address once the session is known, with the tabs below it', async () => {
@@ -38,4 +39,11 @@ it('shows the welcome page and why when the back end refuses the session', async
   await screen.findByText('Server sedang bermasalah')
   await screen.findByText('Mulai')
   expect(cloud.user).toBeDefined()
+})
+
+it('survives a page that breaks', async () => {
+  await openSandbox()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  openApp('/detail-sertifikat')
+  await screen.findByRole('button', { name: 'Coba lagi' })
 })

@@ -13,7 +13,7 @@ it.each([
   [currencyFormatter(1250000), 'Rp1.250.000'],
   [currencyFormatter(0), 'Rp0'],
   [getHashTags('halo @budi dan @ani_1, @budi @').join(), '@budi,@ani_1,@budi'],
-  [parseHtmlString('<p class="a">Siaga &amp; <b>Penggalang</b>&hellip;</p>'), 'Siaga & Penggalang&hellip;'],
+  [parseHtmlString('<p class="a">Siaga &amp; <b>Penggalang</b>&hellip; &#8217;&x;</p>'), 'Siaga & Penggalang… ’&x;'],
   [camelcaseTitle('BUDI  santoso S.Pd.'), 'Budi  Santoso S.Pd.'],
   [sizeOf(0), '0 B'],
   [sizeOf(1023), '1023.0 B'],
@@ -21,6 +21,7 @@ it.each([
   [sizeOf(1048576), '1.0 MB'],
   [extensionOf('https://a.test/v1.2/surat tugas.PDF?x=a.b'), 'pdf'],
   [extensionOf('https://a.test/surat'), ''],
+  [extensionOf('Surat #12? baru.pdf'), 'pdf'],
   [safeName('../Surat 1/II: "baru"'), '..-Surat 1-II- -baru-'],
 ])('writes %s', (written, wanted) => expect(written).toBe(wanted))
 

@@ -31,5 +31,5 @@ it.each<[keyof typeof Validator, string, string | undefined]>([
 it('forms what is typed', () => {
   expect(CurrencyInputFormatter('Rp1.0005')).toBe('Rp10.005')
   expect(CurrencyInputFormatter('Rp')).toBe('')
-  expect(withoutBlanks(withoutEmoji('ra ha😀sia©'))).toBe('rahasia')
+  expect(withoutBlanks(withoutEmoji('ra ha😀sia©❤️'))).toBe('rahasia')
 })

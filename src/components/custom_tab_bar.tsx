@@ -41,6 +41,7 @@ const useStyles = themed((colors) => ({
   tabs: { flexGrow: 1, padding: Sizes.size4 },
   tab: {
     flexGrow: 1,
+    minWidth: 44,
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',

@@ -187,6 +187,8 @@ export class UserController {
 
   private async loadProfile() {
     try {
+      // The browser's buttons lead back to pages of a session that has ended, whose tokens may still be good.
+      if (!cloud.user) throw new Error('Silakan masuk lagi')
       const user = await this.authRepository.getUser()
       for (const topic of this.topicsOf(user)) cloud.subscribe(topic)
       if (user.userId === ConfigApps.guestUid) Preferences.addIdAnggota(`${user.id ?? ''}`)

@@ -1,35 +1,59 @@
 import type { ComponentType } from 'react'
-import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Card } from '@/components/card'
 import { Page, PageBody } from '@/components/page'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
 
 const files = require.context('./sections', false, /\.tsx$/)
-/** `isWhole`: it scrolls by itself. */
-type Section = { default: ComponentType; isWhole?: boolean }
-const titleOf = (file: string) => file.replace('./', '').replace('.tsx', '').replaceAll('_', ' ')
+/** Its pieces by the names to import, each in its states. `isWhole`: the only one scrolls by itself. */
+type Section = { default: Record<string, ComponentType>; isWhole?: boolean }
+const titleOf = (file: string) => {
+  const words = file.replace('./', '').replace('.tsx', '').replaceAll('_', ' ')
+  return words.charAt(0).toUpperCase() + words.slice(1)
+}
 
 /** Every piece of the kit in its states, for developers to find and to look at. */
 export default function GalleryPage({ arg: file }: { arg?: string }) {
+  const styles = useStyles()
   if (!file)
     return (
       <Page title="Galeri">
         <PageBody>
           {files.keys().map((name) => (
-            <CustomButtonOutline key={name} label={titleOf(name)} onPressed={() => Nav.to('/gallery', name)} />
+            <CustomOnTap key={name} onTap={() => Nav.to('/gallery', name)}>
+              <Card>
+                <AppText variant="headlineMedium">{titleOf(name)}</AppText>
+                <AppText color="surface">{Object.keys((files(name) as Section).default).join(', ')}</AppText>
+              </Card>
+            </CustomOnTap>
           ))}
         </PageBody>
       </Page>
     )
-  const { default: Section, isWhole } = files(file) as Section
+  const { default: pieces, isWhole } = files(file) as Section
+  const samples = Object.entries(pieces)
   return (
     <Page title={titleOf(file)}>
       {isWhole ? (
-        <Section />
+        samples.map(([name, Sample]) => <Sample key={name} />)
       ) : (
         <PageBody>
-          <Section />
+          {samples.map(([name, Sample]) => (
+            <View key={name} style={styles.piece}>
+              <AppText role="heading" color="surface">
+                {name}
+              </AppText>
+              <Sample />
+            </View>
+          ))}
         </PageBody>
       )}
     </Page>
   )
 }
+
+const useStyles = themed(() => ({ piece: { gap: Sizes.size16, paddingBottom: Sizes.size16 } }))

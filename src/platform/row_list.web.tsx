@@ -60,7 +60,7 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
     place.count = rowAt(top)
     const next = {
       from: Math.min(rowAt(top), Math.max(rowAt(top - height), from - 1)),
-      to: Math.max(rowAt(top + height), Math.min(rowAt(top + 2.5 * height), to)) + 1,
+      to: Math.max(rowAt(top + height), Math.min(rowAt(top + 2.25 * height), to)) + 1,
     }
     // Rows that have left go together with the next one that comes.
     if (next.from < from || Math.min(next.to, rows.length) > to) setDrawn(next)

@@ -1,6 +1,7 @@
 import type { LinkingOptions } from '@react-navigation/native'
+import { cloud } from '@/platform/cloud/cloud'
 import { readDynamicLink } from './dynamic_links'
-import { navigation, type OpenedPage } from './navigation'
+import { navigation, type OpenedPage, stackWith } from './navigation'
 import { type RouteName, routes } from './routes'
 
 const isRoute = (name: string): name is RouteName => name in routes
@@ -31,8 +32,8 @@ export const linking: LinkingOptions<{ page: OpenedPage }> = {
   prefixes: [],
   getStateFromPath(address) {
     const asked = pageAt(address)
-    const params = hasStarted() && asked ? asked : { name: '/splash-page', arg: asked }
-    return { routes: [{ name: 'page', params }] }
+    if (hasStarted()) return stackWith(cloud.user ? '/index-page' : '/welcome-page', asked)
+    return { routes: [{ name: 'page', params: { name: '/splash-page', arg: asked } }] }
   },
   getPathFromState: ({ routes, index = routes.length - 1 }) => addressOf(routes[index]?.params as OpenedPage),
 }

@@ -51,5 +51,6 @@ export const BypassRoutes = {
     '/profil-vantrel-privasi-page',
     '/scan-sertifikat',
     '/detail-sertifikat',
+    '/report',
   ] satisfies RouteName[] as RouteName[],
 }

@@ -31,6 +31,7 @@ const compact: Words = {
 const ago = (words: Words) => (written?: Date | string) => {
   if (!written) return ''
   const then = dayjs(written instanceof Date ? written : momentOf(written))
+  if (!then.isValid()) return ''
   const seconds = dayjs().diff(then, 'second')
   if (seconds < -5) return then.format('HH.mm')
   if (!then.isSame(dayjs(), 'year')) return then.format('DD MMM YYYY')

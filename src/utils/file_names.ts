@@ -3,8 +3,9 @@ let made = 0
 /** No two files of this device share it. */
 export const uniqueName = () => `${Date.now()}-${++made}`
 
-/** The last part of an address or a path. */
-export const nameOf = (address: string) => address.split(/[?#]/)[0]?.split('/').at(-1) ?? ''
+/** The last part of an address or a path. A name alone may hold any sign, as in "Surat #12.pdf". */
+export const nameOf = (address: string) =>
+  address.includes('/') ? (address.split(/[?#]/)[0]?.split('/').at(-1) ?? '') : address
 
 /** What follows the last full stop, in small letters. */
 export const extensionOf = (address: string) => nameOf(address).split('.').slice(1).at(-1)?.toLowerCase() ?? ''

@@ -1,6 +1,8 @@
 import { currencyFormatter } from './utility'
 
-const EMOJI = /(\u00a9|\u00ae|[\u2000-\u3300]|\ud83c[\ud000-\udfff]|\ud83d[\ud000-\udfff]|\ud83e[\ud000-\udfff])/g
+/** "\ufe0f" follows a sign that is to be coloured, and would stay behind unseen. */
+const EMOJI =
+  /(\u00a9|\u00ae|[\u2000-\u3300]|\ud83c[\ud000-\udfff]|\ud83d[\ud000-\udfff]|\ud83e[\ud000-\udfff]|\ufe0f)/g
 
 /** What an input makes of a text that is typed or pasted into it. */
 export type InputFormatter = (text: string) => string

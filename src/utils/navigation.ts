@@ -10,16 +10,29 @@ export const navigation = createNavigationContainerRef<{ page: OpenedPage }>()
 
 const pages = () => navigation.getRootState()?.routes ?? []
 
+const homes: RouteName[] = ['/welcome-page', '/index-page']
+
+/** The home page, and above it the one that an address names: every page has a way back. */
+export function stackWith(home: RouteName, asked?: OpenedPage) {
+  const opened: OpenedPage[] = [{ name: home }]
+  if (asked && !homes.includes(asked.name)) opened.push(asked)
+  return { index: opened.length - 1, routes: opened.map((params) => ({ name: 'page' as const, params })) }
+}
+
+/** Calls once the page that is on top now has closed, unless it is stopped before. */
+export function whenTopCloses(call: () => void) {
+  const top = pages().at(-1)?.key
+  const stop = navigation.addListener('state', () => {
+    if (!top || pages().some(({ key }) => key === top)) return
+    stop()
+    call()
+  })
+  return stop
+}
+
 async function open(page: OpenedPage) {
   navigation.dispatch(StackActions.push('page', page))
-  const opened = pages().at(-1)?.key
-  await new Promise<void>((resolve) => {
-    const stop = navigation.addListener('state', () => {
-      if (pages().some(({ key }) => key === opened)) return
-      stop()
-      resolve()
-    })
-  })
+  await new Promise<void>(whenTopCloses)
 }
 
 /** Opens pages by name, from a page or a controller. */
@@ -32,8 +45,12 @@ export const Nav = {
     navigation.dispatch(StackActions.replace('page', { name, arg }))
   },
   replaceAll<N extends RouteName>(name: N, ...[arg]: Arg<N>) {
-    navigation.dispatch(CommonActions.reset({ routes: [{ name: 'page', params: { name, arg } }] }))
+    const routes = [{ name: 'page', params: { name, arg } }]
+    // The rest of the state tells the browser to drop the pages from its history, too.
+    navigation.dispatch((state) => CommonActions.reset({ ...state, index: 0, routes }))
   },
+  /** Begins anew in the place that the browser's history has for the page it opened. */
+  start: (home: RouteName, asked?: OpenedPage) => navigation.dispatch(CommonActions.reset(stackWith(home, asked))),
   canGoBack: () => navigation.isReady() && navigation.canGoBack(),
   back() {
     if (Nav.canGoBack()) navigation.goBack()

@@ -49,6 +49,10 @@ export const Preferences = {
 
   getUserId: () => read('UserId') ?? '',
   addUserId: (id: string) => write('UserId', id),
+  /** Whose session it was before an account was opened that still has to be set up. */
+  getUserIdBefore: () => read('UserIdBefore') ?? undefined,
+  addUserIdBefore: (id?: string) =>
+    id === undefined ? store.removeItem(`${BOX}.UserIdBefore`) : write('UserIdBefore', id),
   getIdAnggota: () => read('IdAnggota') ?? '',
   addIdAnggota: (id: string) => write('IdAnggota', id),
   getUserType: () => read('TypeUser') ?? '',

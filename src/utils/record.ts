@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { momentOf } from './date_helper'
+import { dayOf, momentOf } from './date_helper'
 
 type Json = Record<string, unknown>
 
@@ -47,7 +47,7 @@ export const decimal = typed<number>('bilangan', Number.isFinite)
 export const flag = typed<boolean>('ya atau tidak', (value) => typeof value === 'boolean')
 export const date = dated(momentOf, (held) => held.toISOString())
 export const day = dated(
-  (text) => dayjs(text).toDate(),
+  (text) => dayOf(text) ?? new Date(Number.NaN),
   (held) => dayjs(held).format('YYYY-MM-DD'),
 )
 export const required = <T>(optional: { present: Field<T> }) => optional.present

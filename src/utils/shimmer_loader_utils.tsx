@@ -20,6 +20,7 @@ export const ShimmerLoaderUtils = {
       </Beside>
     </Skeleton>
   ),
+  loadingRowsShimmer: () => <Skeleton count={6} block={{ height: Sizes.size40 }} />,
   loadingBeritaShimmer: () => (
     <Skeleton>
       <Beside>

@@ -28,11 +28,28 @@ export const openMap = (latitude: number, longitude: number) => launchURL(getMap
 /** The user names that a text mentions, each with its "@". */
 export const getHashTags = (text: string) => text.match(/@\w+/g) ?? []
 
-const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", nbsp: ' ' }
+const signs: Record<string, string> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: ' ',
+  lsquo: '‘',
+  rsquo: '’',
+  ldquo: '“',
+  rdquo: '”',
+  ndash: '–',
+  mdash: '—',
+  hellip: '…',
+}
 
 /** The text of a piece of HTML. */
 export const parseHtmlString = (html: string) =>
-  html.replace(/<[^>]*>/g, '').replace(/&([a-z]+|#39);/g, (written, sign) => signs[sign] ?? written)
+  html
+    .replace(/<[^>]*>/g, '')
+    .replace(/&#(\d{1,6});/g, (_, code) => String.fromCodePoint(code))
+    .replace(/&(\w+);/g, (written, sign) => signs[sign] ?? written)
 
 /** An amount in rupiah, such as "Rp10.000". */
 export const currencyFormatter = (amount: number) => `Rp${`${Math.round(amount)}`.replace(/\B(?=(\d{3})+$)/g, '.')}`

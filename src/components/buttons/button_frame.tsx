@@ -31,7 +31,10 @@ export function ButtonFrame({
   const { colors } = useTheme()
   const colours = { backgroundColor: tintOf(colors, fill), borderColor: tintOf(colors, line) }
   return (
-    <CustomOnTap onTap={onPressed} style={[styles.place, { width: width ?? (isSmall ? 'auto' : '100%') }]}>
+    <CustomOnTap
+      onTap={onPressed}
+      style={[styles.place, { width: width ?? (isSmall ? 'auto' : '100%') }, isSmall && !width && styles.word]}
+    >
       <View style={[styles.face, isSmall ? styles.small : styles.large, colours]}>
         <AppText variant={isSmall ? 'bodyMedium' : 'labelLarge'} color={color} style={styles.label}>
           {label}
@@ -44,6 +47,8 @@ export function ButtonFrame({
 
 const useStyles = themed(() => ({
   place: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+  // In a narrow row, what stands beside it gives way.
+  word: { flexShrink: 0 },
   face: {
     flexDirection: 'row',
     alignItems: 'center',

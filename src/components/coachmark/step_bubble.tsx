@@ -44,7 +44,7 @@ export function StepBubble({ title, description, isLast, rect, screen, isGone, o
       <View style={styles.veil}>
         <SvgView xml={veil(light)} width="100%" height="100%" />
       </View>
-      <Pressable aria-hidden focusable={false} onPress={goOn} style={[styles.light, light]} />
+      <Pressable aria-hidden tabIndex={-1} onPress={goOn} style={[styles.light, light]} />
       <View style={[styles.place, !isBelow && styles.above, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <View style={[styles.taken, { height: Math.max(0, taken) }]} />
         <Appear isGrowing style={[styles.bubble, !isBelow && styles.above]}>

@@ -5,7 +5,7 @@ import { Icon } from '@/components/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { Sizes } from '@/utils/sizes'
-import type { Tint } from '@/utils/theme'
+import { type Tint, themed } from '@/utils/theme'
 import { MenuRow } from './menu_row'
 import { openPopup } from './popup'
 
@@ -57,7 +57,7 @@ export function CustomDropdownOption({ items, trigger, style, label, value, onCh
       aria-label={label}
       aria-haspopup="menu"
       onTap={open}
-      hitSlop={style ? undefined : Sizes.size12}
+      hitSlop={style ? undefined : 14}
       style={style}
     >
       {trigger}
@@ -65,6 +65,17 @@ export function CustomDropdownOption({ items, trigger, style, label, value, onCh
   )
 }
 
+/** Three dots at the end of a line. */
 export const CustomDropdownOptionEdit = (props: Pick<Props, 'items' | 'onChanged'>) => (
-  <CustomDropdownOption {...props} label="Pilihan lain" trigger={<Icon name="more" size={Sizes.size20} />} />
+  <CustomDropdownOption
+    {...props}
+    label="Pilihan lain"
+    trigger={<Icon name="more" size={Sizes.size20} />}
+    style={useStyles().dots}
+  />
 )
+
+const useStyles = themed(() => ({
+  // As large as a finger, without making the line higher.
+  dots: { width: 44, height: 44, marginVertical: -12, alignItems: 'flex-end', justifyContent: 'center' },
+}))

@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
 import { launchURL } from '@/utils/utility'
 
@@ -12,9 +13,11 @@ export function CustomFormView({ label, value, isLink = false }: Props & { isLin
     <View style={{ gap: Sizes.size8 }}>
       <AppText color="inverseSurface">{label}</AppText>
       {isLink && value ? (
-        <AppText role="link" variant="headlineMedium" color="primary" onPress={open}>
-          {value}
-        </AppText>
+        <CustomOnTap role="link" onTap={open} hitSlop={14} style={{ alignSelf: 'flex-start' }}>
+          <AppText variant="headlineMedium" color="primary">
+            {value}
+          </AppText>
+        </CustomOnTap>
       ) : (
         <AppText variant="headlineMedium">{value || '-'}</AppText>
       )}

@@ -20,7 +20,7 @@ export function CustomPasswordTextField(props: CustomTextFieldProps) {
         <CustomOnTap
           aria-label={isHidden ? 'Tampilkan kata sandi' : 'Sembunyikan kata sandi'}
           onTap={() => setHidden(!isHidden)}
-          hitSlop={Sizes.size12}
+          hitSlop={14}
         >
           <Icon name={isHidden ? 'eye' : 'eye-fill'} size={Sizes.size20} color="primary" />
         </CustomOnTap>

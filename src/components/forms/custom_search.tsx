@@ -68,7 +68,7 @@ export function CustomSearch({
         />
         {suffix ??
           (onFilter && (
-            <CustomOnTap aria-label="Saring" onTap={onFilter} hitSlop={Sizes.size8} style={styles.filter}>
+            <CustomOnTap aria-label="Saring" onTap={onFilter} hitSlop={8} style={styles.filter}>
               <Icon name="filter" size={Sizes.size20} />
             </CustomOnTap>
           ))}

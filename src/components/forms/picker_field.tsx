@@ -45,7 +45,11 @@ export const PickerField = observer(function PickerField<T>({
           onTap={enabled ? () => onTap(view.current) : undefined}
           style={box}
         >
-          <AppText variant="bodyLarge" color={text ? 'onSurface' : 'inverseSurface'} style={{ flex: 1 }}>
+          <AppText
+            variant="bodyLarge"
+            color={text ? 'onSurface' : 'inverseSurface'}
+            style={{ flex: 1, paddingVertical: Sizes.size8 }}
+          >
             {text || hint}
           </AppText>
           {isLoading ? (

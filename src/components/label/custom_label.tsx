@@ -15,7 +15,15 @@ export const CustomLabel = ({ text, showArrow }: Props) => (
 )
 
 export const CustomLabelWithImage = ({ text, assetPath }: { text: string; assetPath: string }) => (
-  <Chip text={text} before={<CustomSvgAsset assetPath={assetPath} width={Sizes.size24} color={WHITE} />} />
+  <Chip
+    text={text}
+    before={
+      // As high as the chips beside it.
+      <View style={{ marginVertical: -Sizes.size4 }}>
+        <CustomSvgAsset assetPath={assetPath} width={Sizes.size24} color={WHITE} />
+      </View>
+    }
+  />
 )
 
 function Chip({ text, before, after }: { text: string; before?: ReactNode; after?: ReactNode }) {
@@ -36,6 +44,7 @@ const useStyles = themed((colors) => ({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     gap: Sizes.size4,
     minHeight: Sizes.size24,
     paddingHorizontal: Sizes.size12,

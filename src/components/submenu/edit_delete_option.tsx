@@ -1,4 +1,4 @@
-import { CustomDropdownOptionEdit } from '@/components/forms/custom_dropdown_option'
+import { type Option, OptionMenu } from './option_menu'
 
 type Props = {
   /** Without it, only deleting is offered. */
@@ -7,12 +7,7 @@ type Props = {
 }
 
 export function EditDeleteOption({ onEdit, onDelete }: Props) {
-  const edit = { text: 'Ubah', code: 'ubah', icon: 'edit', color: 'primary', run: onEdit } as const
-  const remove = { text: 'Hapus', code: 'delete', icon: 'trash', color: 'error', run: onDelete } as const
-  return (
-    <CustomDropdownOptionEdit
-      items={onEdit ? [edit, remove] : [remove]}
-      onChanged={({ code }) => (code === edit.code ? onEdit?.() : onDelete())}
-    />
-  )
+  const remove: Option = { text: 'Hapus', code: 'delete', icon: 'trash', color: 'error', run: onDelete }
+  if (!onEdit) return <OptionMenu items={[remove]} />
+  return <OptionMenu items={[{ text: 'Ubah', code: 'ubah', icon: 'edit', color: 'primary', run: onEdit }, remove]} />
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Appear } from '@/platform/motion'
 import { Picture, type PictureProps } from '@/platform/picture'
@@ -20,7 +20,8 @@ const SOON = 100
 function Loading({ address, fallback, ...rest }: Props & { address: string }) {
   const [state, setState] = useState<'shown' | 'awaited' | 'failed'>('shown')
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => {
+  // A picture that is here already tells so before ordinary effects run.
+  useLayoutEffect(() => {
     timer.current = setTimeout(() => setState('awaited'), SOON)
     return () => clearTimeout(timer.current)
   }, [])

@@ -43,7 +43,9 @@ class DaftarController {
 }
 
 /** Several hundred posts, and what else a list may hold, under a heading that scrolls away. */
-export default function Daftar() {
+export default { 'PagedListView, TabPages': Daftar }
+
+function Daftar() {
   const c = useController(DaftarController)
   const row = (item: Post) => <Post item={item} />
   const name = ({ name }: Post) => <AppText>{name}</AppText>

@@ -4,8 +4,8 @@ import { BukuCard } from '@/components/widgets/buku_card'
 
 const press = () => {}
 
-export default function Dokumen() {
-  return (
+export default {
+  AttachmentCard: () => (
     <>
       <AttachmentCard
         file={{ name: 'Panduan kegiatan.pdf', file: `${globalThis.location?.origin}/api/files/panduan.pdf` }}
@@ -17,10 +17,12 @@ export default function Dokumen() {
       <AttachmentCard
         file={{ name: 'Surat tugas yang namanya panjang sekali sehingga tidak muat dalam satu baris.jpg' }}
       />
-      <View style={{ flexDirection: 'row', gap: 12 }}>
-        <BukuCard book={{ title: 'Buku saku siaga' }} onTap={press} />
-        <BukuCard book={{ title: 'Panduan perkemahan untuk regu penggalang di daerah pegunungan' }} onTap={press} />
-      </View>
     </>
-  )
+  ),
+  BukuCard: () => (
+    <View style={{ flexDirection: 'row', gap: 12 }}>
+      <BukuCard book={{ title: 'Buku saku siaga' }} onTap={press} />
+      <BukuCard book={{ title: 'Panduan perkemahan untuk regu penggalang di daerah pegunungan' }} onTap={press} />
+    </View>
+  ),
 }

@@ -6,18 +6,24 @@ import { glyphs } from '@/constants/glyphs'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
-const signs = Object.keys(glyphs).map((name) => `assets/icons/${name}.svg`)
-const icons = Object.values(DirectoryAsset).filter((path) => /icons.*svg/.test(path))
+const signs = Object.keys(glyphs).map((name) => [name, `assets/icons/${name}.svg`] as const)
+const icons = Object.entries(DirectoryAsset).filter(([, path]) => /icons.*svg/.test(path))
 
-export default function Ikon() {
+/** Each under the name that it is called by. */
+export default {
+  'Icon, by its name': () => <Icons icons={signs} />,
+  'CustomSvgAsset, by its DirectoryAsset': () => <Icons icons={icons} />,
+}
+
+function Icons({ icons }: { icons: (readonly [name: string, path: string])[] }) {
   const styles = useStyles()
   return (
     <View style={styles.grid}>
-      {[...new Set([...icons, ...signs])].map((path) => (
-        <View key={path} style={styles.cell}>
+      {icons.map(([name, path]) => (
+        <View key={name} style={styles.cell}>
           <CustomSvgAsset assetPath={path} width={Sizes.size40} />
           <AppText variant="labelSmall" style={styles.name}>
-            {path.slice(13, -4)}
+            {name}
           </AppText>
         </View>
       ))}
@@ -28,5 +34,5 @@ export default function Ikon() {
 const useStyles = themed(() => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Sizes.size16 },
   cell: { width: '25%', alignItems: 'center', gap: Sizes.size4 },
-  name: { textAlign: 'center' },
+  name: { maxWidth: '100%', textAlign: 'center' },
 }))

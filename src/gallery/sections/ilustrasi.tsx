@@ -7,20 +7,23 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
 const levels = ['warrior', 'hero', 'legend'].map((level) => `assets/images/scout_${level}.png`)
-const paths = [...Object.values(DirectoryAsset), ...welcomeImgList, ...levels].filter((path) =>
-  path.includes('/images/'),
-)
+const pictures = [
+  ...Object.entries(DirectoryAsset).filter(([, path]) => path.includes('/images/')),
+  ...[...welcomeImgList, ...levels].map((path) => [path.replace('assets/images/', ''), path] as const),
+]
 
-export default function Ilustrasi() {
+export default { 'AssetPicture, by its DirectoryAsset': Pictures }
+
+function Pictures() {
   const styles = useStyles()
   return (
     <View style={styles.grid}>
-      {paths.map((path) => (
-        <View key={path} style={styles.cell}>
+      {pictures.map(([name, path]) => (
+        <View key={name} style={styles.cell}>
           <View style={styles.picture}>
             <AssetPicture assetPath={path} fit="contain" />
           </View>
-          <AppText variant="labelSmall">{path.split('/').at(-1)}</AppText>
+          <AppText variant="labelSmall">{name}</AppText>
         </View>
       ))}
     </View>

@@ -9,7 +9,9 @@ import { themed } from '@/utils/theme'
 export const isWhole = true
 
 /** How the page of an activity, a news item or a poll shows the comments on its post. */
-export default function Komentar() {
+export default { 'CommentIconsRow, CommentListView, CommentTextField': Komentar }
+
+function Komentar() {
   const styles = useStyles()
   const tell = () => MessageUtils.general('Daftar orang')
   return (

@@ -27,13 +27,17 @@ const bottom = [
   ['saka-sako/tambah', 'Tambah Data'],
 ] as const
 
+export default {
+  AnnouncementDialog: () => <CustomButtonOutline label="Pengumuman" onPressed={announce} />,
+  AktivitasHarianDialog: () => <CustomButtonOutline label="Aktivitas harian" onPressed={showActivities} />,
+  'SowcaseWidgetFunc, runTour': Tour,
+}
+
 /** A tour passes over what is missing, and scrolls to what is below the fold. */
-export default function Panduan() {
+function Tour() {
   const styles = useStyles()
   return (
     <>
-      <CustomButtonOutline label="Pengumuman" onPressed={announce} />
-      <CustomButtonOutline label="Aktivitas harian" onPressed={showActivities} />
       <CustomButtonOutline label="Panduan" onPressed={() => runTour('SakaSako')} />
       <View style={styles.row}>
         <SowcaseWidgetFunc targetKey="saka-sako/saka">

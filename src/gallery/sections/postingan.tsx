@@ -38,7 +38,9 @@ const samples: Record<string, unknown>[] = [
   { tweetType: 'bukusaku', title: 'Buku Saku Penggalang', description: words, imagePath: pictures(1) },
 ]
 
-export default function Postingan() {
+export default { Tweet: Posts }
+
+function Posts() {
   const styles = useStyles()
   return (
     <View style={styles.posts}>

@@ -4,7 +4,9 @@ import { CustomTabBar } from '@/components/custom_tab_bar'
 const few = ['Semua', 'Selesai']
 const many = ['Profil Vantrel', 'Postingan', 'Balasan', 'Media', 'Penghargaan', 'Riwayat Mutasi']
 
-export default function Tab() {
+export default { CustomTabBar: Tabs }
+
+function Tabs() {
   const [index, setIndex] = useState(0)
   return [few, many].map((labels) => (
     <CustomTabBar key={labels.length} labels={labels} index={index} onTap={setIndex} />

@@ -4,11 +4,11 @@ import { MessageUtils } from '@/utils/message_utils'
 const text = `@budi dan @gudep, jangan lupa #kemah bulan depan! Daftar di https://mervosa.test/daftar?id=7.
 Surel: panitia@mervosa.test`
 
-export default function TeksBertautan() {
-  return (
+export default {
+  UrlText: () => (
     <>
       <UrlText text={text} variant="bodyLarge" onHashTagPressed={MessageUtils.general} />
       <UrlText text={`${text} `.repeat(5)} maxLines={3} />
     </>
-  )
+  ),
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { DotSeparator } from '@/components/dot_separator'
 import { CustomMultipleThumbnail } from '@/components/upload/custom_multiple_thumbnail'
@@ -8,36 +7,68 @@ import { CustomUploadImage } from '@/components/upload/custom_upload_image'
 import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
 import { ResizeOption } from '@/components/widgets/resize_option'
 import type { PickedFile } from '@/platform/files'
+import { MessageUtils } from '@/utils/message_utils'
 import { FontSize } from '@/utils/sizes'
 
-export default function Unggah() {
-  const [image, setImage] = useState<PickedFile>()
-  const [images, setImages] = useState<PickedFile[]>([])
-  const [size, setSize] = useState(FontSize.size12)
-  const [file, setFile] = useState<PickedFile>()
-  const add = (picked: PickedFile) => setImages((before) => [...before, picked])
-  return (
-    <>
-      <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
-        <CustomUploadImageIcon onPicked={add} isMultiple />
-        <ResizeOption currentSize={size} onChanged={setSize} />
-      </View>
-      <AppText style={{ fontSize: size }}>Baden Powell mendirikan kepanduan.</AppText>
-      <DotSeparator />
-      <CustomUploadImage file={image} onPicked={setImage} onDelete={() => setImage(undefined)} maxSizeMb={2} />
+const press = () => {}
+const picture: PickedFile = {
+  uri: '/api/files/foto/kemah-1.webp',
+  name: 'kemah-1.webp',
+  type: 'image/webp',
+  size: 200_000,
+}
+const letter: PickedFile = {
+  uri: '',
+  name: 'Surat tugas pembina gugus depan Jakarta Pusat.pdf',
+  type: 'application/pdf',
+  size: 200_000,
+}
+
+export default {
+  CustomUploadImage() {
+    const [image, setImage] = useState<PickedFile>()
+    return (
+      <>
+        <CustomUploadImage file={image} onPicked={setImage} onDelete={() => setImage(undefined)} maxSizeMb={2} />
+        <CustomUploadImage file={picture} onPicked={press} onDelete={press} />
+      </>
+    )
+  },
+  CustomMultipleThumbnail() {
+    const [images, setImages] = useState([picture, { ...picture, uri: '/api/files/foto/kemah-2.webp' }])
+    return (
       <CustomMultipleThumbnail
         images={images}
-        onPicked={add}
+        onPicked={(picked) => setImages((before) => [...before, picked])}
         onRemove={(index) => setImages(images.filter((_, place) => place !== index))}
       />
-      <CustomUploadFile
-        file={file}
-        onPicked={setFile}
-        onDelete={() => setFile(undefined)}
-        extensions={['pdf', 'jpg']}
-        note="Lampirkan surat tugas"
-        withCamera
-      />
-    </>
-  )
+    )
+  },
+  CustomUploadImageIcon: () => <CustomUploadImageIcon onPicked={({ name }) => MessageUtils.general(name)} isMultiple />,
+  CustomUploadFile() {
+    const [file, setFile] = useState<PickedFile>()
+    return (
+      <>
+        <CustomUploadFile
+          file={file}
+          onPicked={setFile}
+          onDelete={() => setFile(undefined)}
+          extensions={['pdf', 'jpg']}
+          note="Lampirkan surat tugas"
+          withCamera
+        />
+        <CustomUploadFile file={letter} onPicked={press} onDelete={press} />
+      </>
+    )
+  },
+  ResizeOption() {
+    const [size, setSize] = useState(FontSize.size12)
+    return (
+      <>
+        <ResizeOption currentSize={size} onChanged={setSize} />
+        <AppText style={{ fontSize: size }}>Baden Powell mendirikan kepanduan.</AppText>
+      </>
+    )
+  },
+  DotSeparator,
 }

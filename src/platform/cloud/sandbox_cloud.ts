@@ -7,6 +7,7 @@ import { CloudError } from './cloud_error'
 
 const USER = 'sandbox.user'
 const TOPICS = 'sandbox.topics'
+const HEARD = 'sandbox.heard'
 
 type SignedIn = CloudUser & { idToken: string }
 type SentPush = { topic: string; isOpened: boolean; message: PushMessage }
@@ -23,10 +24,9 @@ async function ask<T>(path: string, body?: unknown): Promise<T> {
 }
 
 /** Asks again and again: the sandbox answers when there is something newer than what came last. */
-function follow<T>(path: string, onNews: (news: T) => void) {
+function follow<T>(path: string, onNews: (news: T & { last: number }) => void, last?: number | string | null) {
   let isOver = false
   const listen = async () => {
-    let last: number | undefined
     while (!isOver) {
       const news = await ask<T & { last: number }>(`${path}?after=${last ?? ''}`).catch(() => undefined)
       if (news && !isOver) onNews(news)
@@ -83,12 +83,16 @@ export const sandboxCloud: Cloud = {
 
   subscribe: async (topic) => keepTopics([...new Set([...topics(), topic])]),
   unsubscribe: async (topic) => keepTopics(topics().filter((name) => name !== topic)),
-  listenToPushes: ({ onMessage, onOpened }) =>
-    follow<{ pushes: SentPush[] }>('pushes', ({ pushes }) => {
+  listenToPushes({ onMessage, onOpened }) {
+    const hear = ({ last, pushes }: { last: number; pushes: SentPush[] }) => {
+      store.setItem(HEARD, `${last}`)
       for (const { topic, isOpened, message } of pushes) {
         if (topics().includes(topic)) (isOpened ? onOpened : onMessage)(message)
       }
-    }),
+    }
+    // What came while the app was closed is news at its next start.
+    return follow('pushes', hear, store.getItem(HEARD))
+  },
 
   remoteValues: () => ask('remote-values'),
   async logScreen() {},

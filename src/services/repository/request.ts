@@ -18,7 +18,8 @@ const NO_CONNECTION = 'Terjadi kesalahan, silahkan coba lagi'
 const TOO_SLOW = 'proses terlalu lama'
 
 /** Pictures and documents need longer on a slow network than anything else. */
-const SECONDS = { withForm: 180, other: 30 }
+const SECONDS = { withFile: 180, other: 30 }
+const formsWithFile = new WeakSet<FormData>()
 
 /** A request that did not do what it was for, with the text that the user reads. Without a status nobody answered. */
 export class RequestError extends Error {
@@ -44,7 +45,7 @@ export const DioOptions = {
 export function request(method: string, path: string, body?: BodyInit, headers?: Headers, seconds?: number) {
   const isForm = body instanceof FormData
   const init = { method, body, headers: isForm ? headers : { 'Content-Type': 'application/json', ...headers } }
-  const time = seconds ?? (isForm ? SECONDS.withForm : SECONDS.other)
+  const time = seconds ?? (isForm && formsWithFile.has(body) ? SECONDS.withFile : SECONDS.other)
   return call(NetworkHelper.baseUrl + path, init, time, async (response): Promise<Answer> => {
     hearTime(response.headers.get('Date'))
     const answer = await response.json().catch(() => undefined)
@@ -56,7 +57,7 @@ export function request(method: string, path: string, body?: BodyInit, headers?:
 
 /** Asks for a document. A refusal comes in an envelope, as from everywhere else. */
 export const requestFile = (address: string, name: string, headers?: Headers) =>
-  call(encodeAddress(address), { headers }, SECONDS.withForm, async (response): Promise<Answer> => {
+  call(encodeAddress(address), { headers }, SECONDS.withFile, async (response): Promise<Answer> => {
     const { status } = response
     if (!response.ok) return { ...(await response.json().catch(() => undefined)), status }
     return { status, data: makeFile(await response.arrayBuffer(), name, response.headers.get('Content-Type') ?? '') }
@@ -92,8 +93,11 @@ function append(form: FormData, key: string, value: unknown) {
     })
   } else if (isPlain(value)) {
     for (const [inner, item] of Object.entries(value)) append(form, `${key}[${inner}]`, item)
+  } else if (isFile(value)) {
+    formsWithFile.add(form)
+    form.append(key, value)
   } else {
-    form.append(key, isFile(value) ? value : textOf(value))
+    form.append(key, textOf(value))
   }
 }
 

@@ -9,7 +9,7 @@ import { TweetIconsRowHome } from './tweet_icons_row_home'
 import { TweetText } from './tweet_text'
 
 /** What has no card of its own, such as a book or a video of the library. */
-export const TweetBodyTitle = observer(function TweetBodyTitle({ model, onComment }: TweetProps) {
+export const TweetBodyTitle = observer(function TweetBodyTitle({ model, isDetail, onComment }: TweetProps) {
   const { user, title, childRetwetkey } = model
   const c = posts()
   return (
@@ -18,7 +18,7 @@ export const TweetBodyTitle = observer(function TweetBodyTitle({ model, onCommen
       photo={user?.profilePic}
       createdAt={model.createdAt}
       onTapAuthor={() => c.openAuthor(model)}
-      onTap={() => c.open(model)}
+      onTap={isDetail ? undefined : () => c.open(model)}
       onLongPress={() => c.copy(model)}
     >
       {title && (
@@ -26,7 +26,7 @@ export const TweetBodyTitle = observer(function TweetBodyTitle({ model, onCommen
           {title}
         </AppText>
       )}
-      <TweetText text={model.description} maxLines={6} />
+      <TweetText text={model.description} maxLines={isDetail ? undefined : 6} />
       <TweetImage images={model.imagePath} />
       <TweetIconsRowHome model={model} onComment={onComment} />
       {childRetwetkey && <RepostLine model={model} />}

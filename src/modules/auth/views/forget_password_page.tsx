@@ -1,5 +1,4 @@
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
-
 import { Page, PageBody } from '@/components/page'
 import { PictureHeading } from '@/components/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
@@ -7,6 +6,8 @@ import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { EmailField } from '../components/email_field'
 import { ForgotPasswordController } from '../controllers/forgot_password_controller'
+
+export const readArg = (email: unknown) => (typeof email === 'string' ? email : '')
 
 export default function ForgetPasswordPage({ arg: email }: PageProps<'/forgot-password'>) {
   const c = useController(ForgotPasswordController, email)

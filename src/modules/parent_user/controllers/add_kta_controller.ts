@@ -11,6 +11,7 @@ import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
+import { Controllers } from '@/utils/registry'
 import { SwitchKtaController } from './switch_kta_controller'
 
 type Card = Awaited<ReturnType<AuthRepository['getCard']>>
@@ -54,7 +55,11 @@ export class AddKtaController {
     } catch (error) {
       return MessageUtils.general((error as Error).message)
     }
-    return new SwitchKtaController().onSwitchAccount(card.userId, card.member.displayName)
+    // The child is linked: should the switch fail, the list offers it.
+    Nav.back()
+    const list = Controllers.put(SwitchKtaController)
+    list.children.reload()
+    return list.onSwitchAccount(card.userId, card.member.displayName)
   }
 }
 

@@ -12,13 +12,10 @@ import type { ChildUserModel } from '@/models/child_user_model'
 import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { AddKtaController } from '../controllers/add_kta_controller'
 import { SwitchKtaController } from '../controllers/switch_kta_controller'
 
 export default function SwitchKtaPage() {
   const c = useController(SwitchKtaController)
-  // Keeps the scanned card from the scanner to the page that takes its place.
-  useController(AddKtaController)
   return (
     <Page title="Ganti KTA" action={<CustomButtonAction label="Tambah" icon="add" onPressed={c.openScanner} />}>
       <PageBody>

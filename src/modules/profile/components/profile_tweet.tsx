@@ -5,6 +5,7 @@ import { CustomPermissionWidget } from '@/components/widgets/custom_permission_w
 import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'
 import { session } from '@/controllers/user_controller'
 import type { FeedModel } from '@/modules/feed/models/feed_model'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import type { HeaderProps } from './build_header'
 
 const kinds = ['postingan', 'balasan media', 'unggahan media']
@@ -14,7 +15,16 @@ export function ProfileTweet({ c, user }: HeaderProps) {
   const isLocked = user.is_profile_feed_locked && !c.isMe
   return (
     <CustomPermissionWidget accessName="view-feed-profile" replacement={<CustomDenyAccess />}>
-      {isLocked ? <LockWidgetPrivacy /> : <PagedListView list={c.shownList} row={row} empty={emptyText(c, user)} />}
+      {isLocked ? (
+        <LockWidgetPrivacy />
+      ) : (
+        <PagedListView
+          list={c.shownList}
+          skeleton={ShimmerLoaderUtils.loadingFeedShimmer()}
+          row={row}
+          empty={emptyText(c, user)}
+        />
+      )}
     </CustomPermissionWidget>
   )
 }

@@ -55,6 +55,8 @@ export class ProfileController {
 
   onChangeTab(index: number) {
     this.currentTab = index
+    // Whom the viewer follows may have changed by the menu of a post.
+    if (!this.isMe) this.profile.reload()
     if (index && !this.shownList.isLoading) this.shownList.update()
   }
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { CustomTabBar } from '@/components/custom_tab_bar'
+import { RemotePage } from '@/components/remote_page'
 import { RemoteView } from '@/components/remote_view'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
@@ -10,27 +11,27 @@ import { Controllers, useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { BuildHeader } from '../components/build_header'
+import { EmptyProfile } from '../components/empty_profile'
 import { GetAppbarProfile } from '../components/get_appbar_profile'
 import { ProfileSkeleton } from '../components/profile_skeleton'
 import { ProfileTweet } from '../components/profile_tweet'
 import { ProfileVantrelTab } from '../components/profile_vantrel_tab'
 import { VantrelOptions } from '../components/vantrel_options'
 import { ProfileController } from '../controllers/profile_controller'
-import EmptyProfilePage from './empty_profile_page'
 
 /** Somebody's page, or without an argument the viewer's own. */
 export default function ProfilePage({ arg }: { arg?: string }) {
   return (
-    <RemoteView data={session().profile} skeleton={<ProfileSkeleton />}>
+    <RemotePage data={session().profile} skeleton={<ProfileSkeleton />}>
       {(me) => <Reachable me={me} userId={arg ?? me.userId} />}
-    </RemoteView>
+    </RemotePage>
   )
 }
 
 function Reachable({ me, userId }: { me: UserModel; userId: string }) {
   const { blockingList, blockedList } = me
-  if (userId !== me.userId && blockingList.includes(userId)) return <EmptyProfilePage blockedId={userId} />
-  if (userId !== me.userId && blockedList.includes(userId)) return <EmptyProfilePage />
+  if (userId !== me.userId && blockingList.includes(userId)) return <EmptyProfile blockedId={userId} />
+  if (userId !== me.userId && blockedList.includes(userId)) return <EmptyProfile />
   return <Profile userId={userId} />
 }
 
@@ -53,7 +54,7 @@ const Profile = observer(function Profile({ userId }: { userId: string }) {
                 <Tab c={c} user={user} />
               </View>
             </ScrollArea>
-            {(c.isMe || !user.is_profile_locked) && (
+            {user.id !== undefined && (c.isMe || !user.is_profile_locked) && (
               <View style={styles.floating}>
                 <VantrelOptions user={user} isMe={c.isMe} />
               </View>

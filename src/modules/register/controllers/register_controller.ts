@@ -19,7 +19,7 @@ import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
-import { Preferences } from '@/utils/preferences'
+import { beginSetUp, endSetUp } from '@/utils/set_up'
 import { enterApp, trySignIn } from '@/utils/sign_in'
 import { Validator } from '@/utils/validator'
 import { InputEmailDialog } from '../components/input_email_dialog'
@@ -42,8 +42,8 @@ export class RegisterController {
     ...this.form.fields,
     parentStatus: new Field('Status', 'Ibu'),
   })
-  /** Whose session it was before an account was opened that still has to be set up. */
-  private userIdBefore?: string = undefined
+  /** What was asked for last. The account may be there when the answer was lost, or the person has turned back. */
+  private askedFor = ''
 
   get isParent() {
     return this.typeUser === TypeUser.Parent
@@ -79,10 +79,10 @@ export class RegisterController {
 
   async validateRegister() {
     const { anggotaVantrel: member, tanggalLahir } = this
-    if (!member || !tanggalLahir.value) return
+    if (!tanggalLahir.value) return
     const birthDate = DateHelper.plainServerDate(tanggalLahir.value)
     try {
-      await LoadingUtils.during(() => this.authRepository.validateRegister(`${member.id}`, birthDate))
+      await LoadingUtils.during(() => this.authRepository.validateRegister(`${member?.id ?? ''}`, birthDate))
     } catch (error) {
       if (isUnanswered(error)) return showNoConnectionDialog()
       vibrateError()
@@ -101,11 +101,11 @@ export class RegisterController {
         const { uid = '', email = '' } = cloud.user ?? {}
         const memberId = `${this.anggotaVantrel?.id}`
         const account = await this.authRepository.findAccount(uid)
-        // The account of this member may be there already when the answer to an earlier try was lost.
+        const asked = [uid, memberId, this.typeUser].join()
+        if (account && asked !== this.askedFor) throw new CloudError('email-already-in-use')
+        this.askedFor = asked
         if (!account) await this.authRepository.registerV3(uid, memberId, email)
-        else if (this.isParent || account.id !== memberId) throw new CloudError('email-already-in-use')
-        this.userIdBefore = Preferences.getUserId()
-        Preferences.addUserId(uid)
+        beginSetUp(uid)
       })
       return true
     } catch (error) {
@@ -117,14 +117,6 @@ export class RegisterController {
   registerAccount() {
     if (this.isParent) return this.parentForm.isValid() && this.registerParentAccount()
     return this.form.isValid() && this.registerUserAccount()
-  }
-
-  /** A person who turns back here leaves the account as it is and the session as it was. */
-  onSetUpClosed() {
-    if (this.userIdBefore === undefined) return
-    Preferences.addUserId(this.userIdBefore)
-    this.userIdBefore = undefined
-    cloud.signOut()
   }
 
   private registerUserAccount() {
@@ -154,7 +146,7 @@ export class RegisterController {
       await save(user)
       await this.authRepository.generateToken()
       await this.authRepository.checkUserExits(user.uid)
-      this.userIdBefore = undefined
+      endSetUp()
     }
     await LoadingUtils.during(() => enterApp(beginSession)).catch(({ message }) => MessageUtils.general(message))
   }

@@ -6,6 +6,7 @@ import { Page, PageBody } from '@/components/page'
 import { PictureHeading } from '@/components/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { useController } from '@/utils/registry'
+import { leaveSetUp } from '@/utils/set_up'
 import { AccountFields } from '../components/account_fields'
 import { RegisterController } from '../controllers/register_controller'
 
@@ -15,7 +16,7 @@ const asName = (text: string) => text.replace(/[^\w. ]/g, '')
 export default function ParentSetAccountPage() {
   const c = useController(RegisterController)
   const { parentName, parentStatus, ...account } = c.parentForm.fields
-  useEffect(() => c.onSetUpClosed, [c])
+  useEffect(() => () => void leaveSetUp(), [])
   return (
     <Page title="Daftar" footer={<CustomButtonPrimary label="Masuk" onPressed={c.registerAccount} />}>
       <PageBody>

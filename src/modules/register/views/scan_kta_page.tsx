@@ -2,11 +2,12 @@ import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
 import { openHelpChat } from '@/utils/help_chat'
-import { useController } from '@/utils/registry'
+import { Controllers } from '@/utils/registry'
 import { RegisterController } from '../controllers/register_controller'
 
 export default function ScanKtaPage() {
-  const c = useController(RegisterController)
+  // Keeps the scanned card until the page that takes this one's place has loaded.
+  const c = Controllers.put(RegisterController)
   return (
     <Page title="Daftar" action={<CustomButtonAction label="Bantuan" icon="help" onPressed={openHelpChat} />}>
       <CardScanner hint="Arahkan KTA Anda untuk mulai memindai" onScanned={c.onCodeScanned} />

@@ -4,12 +4,13 @@ import { Page, PageBody } from '@/components/page'
 import { PictureHeading } from '@/components/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { useController } from '@/utils/registry'
+import { leaveSetUp } from '@/utils/set_up'
 import { AccountFields } from '../components/account_fields'
 import { RegisterController } from '../controllers/register_controller'
 
 export default function SetAccountPage() {
   const c = useController(RegisterController)
-  useEffect(() => c.onSetUpClosed, [c])
+  useEffect(() => () => void leaveSetUp(), [])
   return (
     <Page title="Daftar" footer={<CustomButtonPrimary label="Masuk" onPressed={c.registerAccount} />}>
       <PageBody>

@@ -7,6 +7,7 @@ import { Page, PageBody } from '@/components/page'
 import { RemoteView } from '@/components/remote_view'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { type ReportArg, ReportController } from '../controllers/report_controller'
@@ -21,7 +22,7 @@ export default observer(function ReportPage({ arg }: { arg: ReportArg }) {
         {c.isAtEnd ? (
           <Thanks c={c} person={arg} />
         ) : (
-          <RemoteView data={c.categories}>
+          <RemoteView data={c.categories} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
             {(categories) => (
               <Reasons
                 question={c.selected?.question ?? 'Bantu kami memahami masalah. ada apa dengan postingan ini?'}

@@ -12,6 +12,7 @@ import { MessageUtils } from '@/utils/message_utils'
 import { Nav, type OpenedPage } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { getCustomerServiceNumber, getLimitDuration, getQuality, getVantrelDay } from '@/utils/remote_config'
+import { leaveSetUp } from '@/utils/set_up'
 import { pause } from '@/utils/utility'
 
 const SHOWN = 1000
@@ -27,6 +28,7 @@ export class SplashController {
     this.error = ''
     prefetch.font()
     await startCloud()
+    if (await leaveSetUp()) asked = undefined
     this.copyRemoteValues()
     if (cloud.user) {
       prefetchIcons()
@@ -35,11 +37,8 @@ export class SplashController {
     const isSignedIn = !!cloud.user && (await this.openSession())
     if (this.error) return
     await pause(startedAt + SHOWN - Date.now())
-    const home = isSignedIn ? '/index-page' : '/welcome-page'
-    Nav.replaceAll(home)
-    if (!asked || asked.name === home) return
-    await pause(0) // The browser notes the first page before the second opens above it.
-    Nav.toLinked(asked)
+    if (isSignedIn) Nav.start('/index-page', asked)
+    else Nav.start('/welcome-page', cloud.user ? undefined : asked)
   }
 
   /** A bad connection ends no session: the person tries again here. */

@@ -5,11 +5,12 @@ import { FollowButton } from '@/components/buttons/follow_button'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/page'
 import { PagedListView } from '@/components/paged_list_view'
-import { RemoteView } from '@/components/remote_view'
+import { RemotePage } from '@/components/remote_page'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import type { TypeListUser } from '@/constants/enum'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { UserListItem } from '../components/user_list_item'
@@ -23,7 +24,7 @@ type Props = {
 
 /** Every list of people; the route says of which kind. */
 export default function UserListPage(props: Props) {
-  return <RemoteView data={session().profile}>{() => <UserList {...props} />}</RemoteView>
+  return <RemotePage data={session().profile}>{() => <UserList {...props} />}</RemotePage>
 }
 
 const UserList = observer(function UserList({ type, arg }: Props) {
@@ -34,7 +35,12 @@ const UserList = observer(function UserList({ type, arg }: Props) {
       <View style={styles.search}>
         <CustomSearch showSearchButton onSubmitted={c.search} />
       </View>
-      <PagedListView list={c.list} empty={c.empty} row={(row) => <UserRow c={c} row={row} />} />
+      <PagedListView
+        list={c.list}
+        skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
+        empty={c.empty}
+        row={(row) => <UserRow c={c} row={row} />}
+      />
     </Page>
   )
 })

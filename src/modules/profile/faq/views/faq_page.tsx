@@ -10,6 +10,7 @@ import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
 import type { FaqModel } from '@/models/faq_model'
 import { downloadFile } from '@/services/repository/download'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -34,7 +35,7 @@ export default function FaqPage() {
         <AppText role="heading" variant="headlineLarge">
           Pertanyaan yang sering diajukan
         </AppText>
-        <RemoteView data={session().faq}>
+        <RemoteView data={session().faq} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
           {(questions) => questions.map((question) => <Question key={question.id} {...question} />)}
         </RemoteView>
       </PageBody>

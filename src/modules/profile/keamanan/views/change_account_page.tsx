@@ -2,7 +2,7 @@ import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Icon } from '@/components/icon'
 import { Page, PageBody } from '@/components/page'
-import { RemoteView } from '@/components/remote_view'
+import { RemotePage } from '@/components/remote_page'
 import { session } from '@/controllers/user_controller'
 import { EmailField } from '@/modules/auth/components/email_field'
 import { digitsOnly } from '@/utils/input_formatters'
@@ -12,7 +12,11 @@ import { asUserName } from '@/utils/user_name'
 import { ChangeAccountController } from '../controllers/change_account_controller'
 
 export default function ChangeAccountPage() {
-  return <RemoteView data={session().profile}>{() => <ChangeAccount />}</RemoteView>
+  return (
+    <RemotePage title="Ubah Akun" data={session().profile}>
+      {() => <ChangeAccount />}
+    </RemotePage>
+  )
 }
 
 function ChangeAccount() {

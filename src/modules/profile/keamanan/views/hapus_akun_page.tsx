@@ -3,7 +3,7 @@ import { AppText } from '@/components/app_text'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { TitleText } from '@/components/label/title_text'
 import { Page, PageBody } from '@/components/page'
-import { RemoteView } from '@/components/remote_view'
+import { RemotePage } from '@/components/remote_page'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
@@ -14,7 +14,11 @@ import { konfirmasi } from '../components/konfirmasi'
 import { ownAccount } from '../controllers/own_account'
 
 export default function HapusAkunPage() {
-  return <RemoteView data={session().profile}>{(user) => <HapusAkun user={user} />}</RemoteView>
+  return (
+    <RemotePage title="Hapus Akun" data={session().profile}>
+      {(user) => <HapusAkun user={user} />}
+    </RemotePage>
+  )
 }
 
 function HapusAkun({ user }: { user: UserModel }) {

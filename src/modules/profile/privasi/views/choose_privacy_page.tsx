@@ -7,6 +7,7 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { themed } from '@/utils/theme'
 import { PrivasiController, sectionTitles, type Viewers, viewers } from '../controllers/privasi_controller'
 
@@ -16,7 +17,7 @@ export default function ChoosePrivacyPage({ arg: section }: PageProps<'/choose-p
   return (
     <Page title={sectionTitles[section]}>
       <PageBody>
-        <RemoteView data={session().profile}>
+        <RemoteView data={session().profile} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
           {() => (
             <View role="radiogroup" aria-label={sectionTitles[section]}>
               {(Object.keys(viewers) as Viewers[]).map((value) => (

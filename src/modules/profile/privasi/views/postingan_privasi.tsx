@@ -4,6 +4,7 @@ import { RemoteView } from '@/components/remote_view'
 import { session } from '@/controllers/user_controller'
 import type { PostLock } from '@/services/repository/user_repository'
 import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { PostPrivacyItem } from '../components/post_privacy_item'
 import { PrivasiController } from '../controllers/privasi_controller'
 
@@ -19,7 +20,7 @@ export default function PostinganPrivasi() {
   return (
     <Page title="Postingan">
       <PageBody>
-        <RemoteView data={session().profile}>
+        <RemoteView data={session().profile} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
           {(user) => (
             <View>
               {locks.map(([lock, title, subtitle]) => (

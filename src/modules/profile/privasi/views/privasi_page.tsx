@@ -7,6 +7,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { SubMenuSetting } from '@/modules/profile/components/sub_menu_setting'
 import { Nav } from '@/utils/navigation'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 
 const ACCESS = 'get-privacy-profile'
 
@@ -14,7 +15,7 @@ export default function PrivasiPage() {
   return (
     <Page title="Privasi">
       <PageBody>
-        <RemoteView data={session().profile}>
+        <RemoteView data={session().profile} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
           {(user) => (
             <View>
               {!user.is_admin && (

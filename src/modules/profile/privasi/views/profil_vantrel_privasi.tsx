@@ -5,6 +5,7 @@ import { session } from '@/controllers/user_controller'
 import { SubMenuSetting } from '@/modules/profile/components/sub_menu_setting'
 import { Nav } from '@/utils/navigation'
 import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { PostPrivacyItem } from '../components/post_privacy_item'
 import { PrivasiController, sectionsOf, sectionTitles, viewers } from '../controllers/privasi_controller'
 
@@ -13,7 +14,7 @@ export default function ProfilVantrelPrivasi() {
   return (
     <Page title="Profil Vantrel">
       <PageBody>
-        <RemoteView data={session().profile}>
+        <RemoteView data={session().profile} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
           {(user) => (
             <>
               <PostPrivacyItem

@@ -4,7 +4,7 @@ import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Icon } from '@/components/icon'
 import { Page, PageBody } from '@/components/page'
-import { RemoteView } from '@/components/remote_view'
+import { RemotePage } from '@/components/remote_page'
 import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { session } from '@/controllers/user_controller'
@@ -15,7 +15,11 @@ import { themed } from '@/utils/theme'
 import { ChangeProfileController } from '../controllers/change_profile_controller'
 
 export default function ChangeProfilePage() {
-  return <RemoteView data={session().profile}>{() => <ChangeProfile />}</RemoteView>
+  return (
+    <RemotePage title="Ubah Profil" data={session().profile}>
+      {() => <ChangeProfile />}
+    </RemotePage>
+  )
 }
 
 const ChangeProfile = observer(function ChangeProfile() {

@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import type { Remote } from '@/utils/remote'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Page, PageBody } from './page'
+import { RemoteView } from './remote_view'
+
+type Props<T> = {
+  title?: string
+  data: Remote<T>
+  skeleton?: ReactNode
+  children: (value: T) => ReactNode
+}
+
+/** A page that is nothing without this answer. The way back stands above the wait, and above a failure. */
+export const RemotePage = observer(function RemotePage<T>({ title, data, skeleton, children }: Props<T>) {
+  if (data.value !== undefined) return children(data.value)
+  return (
+    <Page title={title}>
+      <RemoteView data={data} skeleton={skeleton ?? <PageBody>{ShimmerLoaderUtils.loadingRowsShimmer()}</PageBody>}>
+        {() => null}
+      </RemoteView>
+    </Page>
+  )
+}) as <T>(props: Props<T>) => ReactNode

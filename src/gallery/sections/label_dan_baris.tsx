@@ -1,0 +1,60 @@
+import { View } from 'react-native'
+import { CustomFormView, CustomFormView2 } from '@/components/forms/custom_form_view'
+import { CustomLabel, CustomLabelWithImage } from '@/components/label/custom_label'
+import { CustomProgressLabel } from '@/components/label/custom_progress_label'
+import { HeaderInfo } from '@/components/label/header_info'
+import { TextRow } from '@/components/label/text_row'
+import { TitleText } from '@/components/label/title_text'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+const address = 'Bumi Perkemahan Cibubur, Jakarta Timur, DKI Jakarta'
+
+export default {
+  CustomProgressLabel: () => (
+    <View style={useStyles().row}>
+      <CustomProgressLabel status="Pending" />
+      <CustomProgressLabel status="Rejected" />
+      <CustomProgressLabel status="Approved" />
+    </View>
+  ),
+  'CustomLabel, CustomLabelWithImage': () => (
+    <View style={useStyles().row}>
+      <CustomLabel text="Admin Kwarda" />
+      <CustomLabel text="Ruang Giat" showArrow />
+      <CustomLabelWithImage text="Anggota" assetPath={DirectoryAsset.atas} />
+    </View>
+  ),
+  TitleText: () => (
+    <>
+      <TitleText text="Budi Santoso" />
+      <TitleText />
+    </>
+  ),
+  HeaderInfo: () => (
+    <View style={useStyles().row}>
+      <HeaderInfo value={12} label="Posting" />
+      <HeaderInfo value="1,2 rb" label="Pengikut" />
+    </View>
+  ),
+  TextRow: () => (
+    <View>
+      <TextRow label="Nama" value="Budi Santoso" />
+      <TextRow label="Tempat kegiatan" value={address} />
+      <TextRow label="Sebagai" />
+    </View>
+  ),
+  'CustomFormView, CustomFormView2': () => (
+    <>
+      <CustomFormView label="Gugus Depan" value="Jakarta Pusat 01.001" />
+      <CustomFormView label="Situs" value="contoh.id" isLink />
+      <CustomFormView label="Telepon" />
+      <CustomFormView2 label="Alamat" value={address} />
+    </>
+  ),
+}
+
+const useStyles = themed(() => ({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size12 },
+}))

@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { AppText } from '@/components/app_text'
+import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { FailedNotice } from '@/components/failed_notice'
+import { NotifyText } from '@/components/label/notify_text'
+import { PictureHeading } from '@/components/picture_heading'
+import { RemoteView } from '@/components/remote_view'
+import { Skeleton } from '@/components/skeleton'
+import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
+import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Remote } from '@/utils/remote'
+import { pause } from '@/utils/utility'
+
+const answer = async () => {
+  await pause(2000)
+  return 'Jawaban server'
+}
+const fail = async (): Promise<string> => {
+  await pause(2000)
+  throw new Error('Terjadi kesalahan, silahkan coba lagi')
+}
+
+export default {
+  RemoteView() {
+    const [remotes] = useState(() => [new Remote(answer), new Remote(fail)])
+    return remotes.map((remote, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they never move
+      <RemoteView key={index} data={remote} skeleton={<Skeleton count={1} />}>
+        {(text) => <AppText>{text}</AppText>}
+      </RemoteView>
+    ))
+  },
+  FailedNotice: () => <FailedNotice error="Koneksi terputus" onRetry={() => {}} />,
+  NotifyText: () => (
+    <>
+      <NotifyText title="Belum ada kegiatan" />
+      <NotifyText showImage title="Belum ada kegiatan" subtitle="Kegiatan yang Anda ikuti akan muncul di sini" />
+    </>
+  ),
+  CenteredEmptyList: () => <CenteredEmptyList message="Belum ada pengikut" />,
+  PictureHeading: () => (
+    <PictureHeading
+      image={DirectoryAsset.lockPass}
+      title="Lupa kata sandi"
+      text="Kami mengirim tautan ke alamat email Anda."
+    />
+  ),
+  LockWidgetPrivacy,
+  CustomDenyAccess,
+}
