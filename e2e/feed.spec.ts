@@ -47,4 +47,9 @@ test('reads on, looks at a picture and comes back to the same place', async ({ b
   await page.goBack()
   await expect(page.getByRole('tab', { name: 'Beranda' })).toBeVisible()
   expect(await place()).toBe(before)
+
+  await page.getByRole('tab', { name: 'Jelajah' }).click()
+  await page.getByRole('tab', { name: 'Beranda' }).click()
+  await expect(post(page, 'Suka').first()).toBeVisible()
+  expect(await place()).toBe(before)
 })

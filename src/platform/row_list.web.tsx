@@ -56,6 +56,11 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
     const height = screen.clientHeight
     // A page that another one covers has no height, and keeps what it shows.
     if (!height) return
+    const cells = Array.from(here().children).slice(1, -1) as HTMLElement[]
+    for (const [index, cell] of cells.entries()) {
+      const item = rows[from + index]
+      if (item && cell.offsetHeight) heights.set(keyOf(item), cell.offsetHeight)
+    }
     const top = screen.getBoundingClientRect().top - here().getBoundingClientRect().top
     place.count = rowAt(top)
     const next = {
@@ -66,14 +71,6 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
     if (next.from < from || Math.min(next.to, rows.length) > to) setDrawn(next)
     if (next.to >= rows.length) onEnd()
   })
-  const measure = useEffectEvent(() => {
-    const drawn = Array.from(here().children).slice(1, -1) as HTMLElement[]
-    drawn.forEach((cell, index) => {
-      const item = rows[from + index]
-      if (item && cell.offsetHeight) heights.set(keyOf(item), cell.offsetHeight)
-    })
-    look()
-  })
 
   useLayoutEffect(() => {
     host.wanted = place.scrolled
@@ -82,16 +79,17 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
     }
   }, [host, place])
   useEffect(() => {
-    const sizes = new ResizeObserver(measure)
+    const scrolled = () => requestAnimationFrame(look)
+    const sizes = new ResizeObserver(scrolled)
     sizes.observe(element.current as HTMLElement)
-    host.area?.addEventListener('scroll', look, { passive: true })
+    host.area?.addEventListener('scroll', scrolled, { passive: true })
     return () => {
       sizes.disconnect()
-      host.area?.removeEventListener('scroll', look)
+      host.area?.removeEventListener('scroll', scrolled)
     }
   }, [host])
   useEffect(() => {
-    const frame = requestAnimationFrame(measure)
+    const frame = requestAnimationFrame(look)
     return () => cancelAnimationFrame(frame)
   })
 

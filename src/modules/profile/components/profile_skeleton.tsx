@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Skeleton } from '@/components/skeleton'
+import { Bars, Beside, Block, Circle, Skeleton } from '@/components/skeleton'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -8,27 +8,25 @@ export function ProfileSkeleton() {
   const styles = useStyles()
   return (
     <View style={styles.page}>
-      <View style={styles.person}>
-        <View style={styles.names}>
-          <Skeleton count={1} block={styles.name} />
-          <Skeleton count={1} block={styles.line} />
+      <Skeleton count={1}>
+        <View style={styles.profile}>
+          <Beside>
+            <Bars widths={[Sizes.size180, Sizes.size120]} height={Sizes.size16} />
+            <Circle size={Sizes.size76} />
+          </Beside>
+          <Block style={styles.counts} />
+          <Block style={styles.tabs} />
+          <Block />
+          <Block />
         </View>
-        <Skeleton count={1} block={styles.photo} />
-      </View>
-      <Skeleton count={3} isRow block={styles.count} />
-      <Skeleton count={1} block={styles.bar} />
-      <Skeleton count={3} />
+      </Skeleton>
     </View>
   )
 }
 
 const useStyles = themed(() => ({
-  page: { gap: Sizes.size20, padding: Sizes.paddingHorizontalPage },
-  person: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  names: { gap: Sizes.size8 },
-  name: { width: Sizes.size180, height: Sizes.size20 },
-  line: { width: Sizes.size120, height: Sizes.size12 },
-  photo: { width: Sizes.size76, height: Sizes.size76, borderRadius: Sizes.size76 / 2 },
-  count: { width: Sizes.size90, height: Sizes.size16 },
-  bar: { height: Sizes.size45 },
+  page: { padding: Sizes.paddingHorizontalPage },
+  profile: { gap: Sizes.size20 },
+  counts: { height: Sizes.size16 },
+  tabs: { height: Sizes.size45 },
 }))

@@ -20,6 +20,7 @@ export function ProfileTweet({ c, user }: HeaderProps) {
       ) : (
         <PagedListView
           list={c.shownList}
+          isDivided
           skeleton={ShimmerLoaderUtils.loadingFeedShimmer()}
           row={row}
           empty={emptyText(c, user)}

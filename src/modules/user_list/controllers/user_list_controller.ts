@@ -55,7 +55,7 @@ const kinds: Partial<Record<TypeListUser, Kind>> = {
 export class UserListController {
   readonly kind: Kind
   keyword = ''
-  readonly list = new PagedList((query) => this.load(query), 15)
+  readonly list = new PagedList((query) => this.load(query), 10, 15)
 
   constructor(
     type: TypeListUser,

@@ -37,6 +37,7 @@ const UserList = observer(function UserList({ type, arg }: Props) {
       </View>
       <PagedListView
         list={c.list}
+        isDivided
         skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
         empty={c.empty}
         row={(row) => <UserRow c={c} row={row} />}
