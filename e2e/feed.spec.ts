@@ -29,8 +29,13 @@ test('reads on, looks at a picture and comes back to the same place', async ({ b
   let pages = 0
   page.on('response', (answer) => answer.url().includes('get-feed') && pages++)
   while (pages < 3) await page.mouse.wheel(0, 1000)
+  // New posts of other people may push the list down, but not what is being read.
   const place = () =>
-    page.evaluate(() => Math.max(...Array.from(document.querySelectorAll('*'), ({ scrollTop }) => scrollTop)))
+    page.evaluate(
+      () =>
+        Array.from(document.querySelectorAll('article')).find((card) => card.getBoundingClientRect().bottom > 400)
+          ?.textContent,
+    )
   await expect(async () => {
     const before = await place()
     await page.waitForTimeout(300)

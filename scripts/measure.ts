@@ -28,8 +28,24 @@ const targets: Target[] = [
     signedIn: 'budi',
     limits: { ready: 5 },
   },
+  {
+    name: 'Signed in: the feed, and 200 of its posts',
+    page: '/index-page',
+    tap: '[role=tab][aria-label=Beranda]',
+    shows: '[role=article]',
+    rows: 200,
+    signedIn: 'budi',
+    limits: { ready: 6, late: 2, growth: 8 },
+  },
 ]
-const units = { ready: 's until it shows', script: 'KB of JavaScript', blocked: 'ms blocked', heap: 'MB of heap' }
+const units = {
+  ready: 's until it shows',
+  script: 'KB of JavaScript',
+  blocked: 'ms blocked',
+  heap: 'MB of heap',
+  late: '% frames > 33 ms',
+  growth: 'MB more heap',
+}
 
 /** As a real server has it: with its scripts compressed. */
 async function exportApp() {
@@ -57,18 +73,20 @@ async function measure({ name, signedIn, ...target }: Target, address: string): 
   const storageState = signedIn ? remembered(address, signedIn) : undefined
   const runs: Figures[] = []
   while (runs.length < RUNS) runs.push(await visit({ address, ...target }, { storageState }))
-  const of = (figure: keyof Figures) => median(runs.map((run) => run[figure]))
-  return { ready: of('ready'), script: of('script'), blocked: of('blocked'), heap: of('heap') }
+  const medians = Object.keys(runs[0] as Figures).map((figure) => [
+    figure,
+    median(runs.map((run) => run[figure as keyof Figures] ?? 0)),
+  ])
+  return Object.fromEntries(medians)
 }
 
 function print({ name, limits }: Target, now: Figures, before?: Figures) {
   console.log(`\n${name}`)
-  for (const [figure, unit] of Object.entries(units) as [keyof Figures, string][]) {
-    const [value, earlier] = [now, before].map(
-      (figures) => figures?.[figure].toFixed(figure === 'ready' ? 2 : 0) ?? '–',
-    )
+  for (const [figure, measured] of Object.entries(now) as [keyof Figures, number][]) {
+    const unit = units[figure]
+    const [value, earlier] = [measured, before?.[figure]].map((value) => value?.toFixed(value < 10 ? 2 : 0) ?? '–')
     const limit = limits[figure]
-    const verdict = limit === undefined ? '' : `${now[figure] <= limit ? '✓' : '✗'} at most ${limit}`
+    const verdict = limit === undefined ? '' : `${measured <= limit ? '✓' : '✗'} at most ${limit}`
     console.log(`  ${value?.padStart(5)} ${unit.padEnd(17)} before ${earlier?.padStart(5)}   ${verdict}`)
   }
 }

@@ -1,6 +1,7 @@
 import {
   memo,
   type ReactElement,
+  startTransition,
   useContext,
   useEffect,
   useEffectEvent,
@@ -67,8 +68,8 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
       from: Math.min(rowAt(top), Math.max(rowAt(top - height), from - 1)),
       to: Math.max(rowAt(top + height), Math.min(rowAt(top + 2.25 * height), to)) + 1,
     }
-    // Rows that have left go together with the next one that comes.
-    if (next.from < from || Math.min(next.to, rows.length) > to) setDrawn(next)
+    // Rows that have left go together with the next one that comes, whose drawing holds up no frame.
+    if (next.from < from || Math.min(next.to, rows.length) > to) startTransition(() => setDrawn(next))
     if (next.to >= rows.length) onEnd()
   })
 
