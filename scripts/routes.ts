@@ -1,10 +1,11 @@
 /** Lists the screens that are still awaited, each with the names of its routes. */
-import { readFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 
-const table = readFileSync('src/utils/routes.ts', 'utf8')
+const ofFeatures = readdirSync('src/modules').map((feature) => `src/modules/${feature}/routes.ts`)
+const tables = ['src/utils/routes.ts', ...ofFeatures.filter(existsSync)].map((file) => readFileSync(file, 'utf8'))
 const awaited = new Map<string, string[]>()
 let count = 0
-for (const [, route = '', screen] of table.matchAll(/^ {2}'(\/[^']+)': (?:soon\('(\w+)'\))?/gm)) {
+for (const [, route = '', screen] of tables.join('\n').matchAll(/^ {2}'(\/[^']+)': (?:soon(?:<.*>)?\('(\w+)')?/gm)) {
   count++
   if (screen) awaited.set(screen, [...(awaited.get(screen) ?? []), route])
 }

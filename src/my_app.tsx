@@ -4,12 +4,14 @@ import { useColorScheme } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { CrashGuard } from './components/crash_guard'
 import { OverlayHost } from './components/overlay_host'
+import { DenyAccessPage } from './components/pages/deny_access_page'
 import { RemotePage } from './components/remote_page'
 import { AuthMiddlewares } from './middlewares/auth_middlewares'
 import { createPageStack } from './platform/page_stack'
 import { useScreenSize } from './platform/screen'
 import { linking } from './utils/addresses'
 import { navigation, type OpenedPage } from './utils/navigation'
+import type { Route } from './utils/route'
 import { routes } from './utils/routes'
 import { Sizes } from './utils/sizes'
 import { makeTheme, ThemeProvider } from './utils/theme'
@@ -43,15 +45,13 @@ export function MyApp() {
   )
 }
 
-function Guarded({ name, arg, isFromAddress }: OpenedPage) {
-  const [page] = useState(() => routes[AuthMiddlewares.redirect(name)])
+function Guarded({ name, arg }: OpenedPage) {
+  const [opened] = useState(() => AuthMiddlewares.redirect(name))
+  if (!opened) return <DenyAccessPage />
+  const { module, fixed }: Route = routes[opened]
   return (
     <CrashGuard>
-      <RemotePage data={page.module()}>
-        {({ default: Opened, readArg }) => (
-          <Opened arg={isFromAddress && readArg && arg ? readArg(arg) : arg} {...page.fixed} />
-        )}
-      </RemotePage>
+      <RemotePage data={module()}>{({ default: Opened }) => <Opened arg={arg} {...fixed} />}</RemotePage>
     </CrashGuard>
   )
 }

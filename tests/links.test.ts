@@ -11,8 +11,12 @@ it.each([
   ['/games/G', { name: '/open-deep-link-games-page', arg: 'G' }],
   ['/K', post],
   [`/?link=${encodeURIComponent('https://mervosa.test/K')}&apn=id.mervosa.app`, post],
-  ['/faq-page?arg=7', { name: '/faq-page', arg: 7, isFromAddress: true }],
-  ['/faq-page?arg={', { name: '/faq-page', arg: undefined, isFromAddress: true }],
+  ['/faq-page?arg=7', { name: '/faq-page' }],
+  ['/feed-detail-page?arg="K"', { name: '/feed-detail-page', arg: 'K' }],
+  ['/feed-detail-page?arg=7', undefined],
+  ['/feed-detail-page?arg={', undefined],
+  // What only the app itself passes on cannot come from a link.
+  ['/preview-pdf-url-page?arg={"path":"user/delete-account"}', undefined],
 ])('%s opens its page after the splash', (address, arg) => {
   const state = linking.getStateFromPath?.(address, undefined as never)
   expect(state?.routes[0]?.params).toEqual({ name: '/splash-page', arg })

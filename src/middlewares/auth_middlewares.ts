@@ -1,16 +1,19 @@
 import { ConfigApps } from '@/config/config_apps'
 import { cloud } from '@/platform/cloud/cloud'
 import { AnalyticsUtil } from '@/utils/analytics_util'
-import { BypassRoutes } from '@/utils/bypass_route'
-import type { RouteName } from '@/utils/routes'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import type { Route } from '@/utils/route'
+import { type RouteName, routes } from '@/utils/routes'
 
 export const AuthMiddlewares = {
-  /** The page that opens when this one is asked for. */
-  redirect(route: RouteName): RouteName {
-    AnalyticsUtil.logMenuNav(route)
-    const isOpen = cloud.user
-      ? cloud.user.uid !== ConfigApps.guestUid || !BypassRoutes.ownAccount.includes(route)
-      : BypassRoutes.routes.includes(route)
-    return isOpen ? route : '/sign-in-back'
+  /** The page that opens when this one is asked for: itself, the sign-in, or none where signing in would not help. */
+  redirect(name: RouteName): RouteName | undefined {
+    AnalyticsUtil.logMenuNav(name)
+    const { for: audience = 'members', key }: Route = routes[name]
+    if (!cloud.user) return audience === 'everybody' ? name : '/sign-in-back'
+    const isGuest = cloud.user.uid === ConfigApps.guestUid
+    const mayOpen = !(isGuest && audience === 'members') && !(key && PermissionsMenuUtils.definePermissionsView(key))
+    if (mayOpen) return name
+    return isGuest ? '/sign-in-back' : undefined
   },
 }

@@ -2,6 +2,7 @@ import type { LinkingOptions } from '@react-navigation/native'
 import { cloud } from '@/platform/cloud/cloud'
 import { readDynamicLink } from './dynamic_links'
 import { navigation, type OpenedPage, stackWith } from './navigation'
+import type { Route } from './route'
 import { type RouteName, routes } from './routes'
 
 const isRoute = (name: string): name is RouteName => name in routes
@@ -12,13 +13,10 @@ function pageAt(address: string): OpenedPage | undefined {
   const { href, pathname, searchParams } = new URL(address, 'https://app')
   if (pathname === '/splash-page') return
   if (!isRoute(pathname)) return readDynamicLink(searchParams.get('link') ?? href)
-  return { name: pathname, arg: readJson(searchParams.get('arg')), isFromAddress: true }
-}
-
-/** Anybody can write an address: what cannot be read is as good as nothing. */
-function readJson(text: string | null) {
+  // Anybody can write an address: one that does not say what its page takes is as good as none.
   try {
-    return text ? JSON.parse(text) : undefined
+    const { takes }: Route = routes[pathname]
+    return { name: pathname, arg: takes?.read(JSON.parse(searchParams.get('arg') ?? 'null') ?? undefined) }
   } catch {}
 }
 

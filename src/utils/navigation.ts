@@ -2,8 +2,8 @@ import { CommonActions, createNavigationContainerRef, StackActions } from '@reac
 import type { RouteArg, RouteName } from './routes'
 
 type Arg<N extends RouteName> = undefined extends RouteArg<N> ? [arg?: RouteArg<N>] : [arg: RouteArg<N>]
-/** A page of the route table with what it was given. `isFromAddress` marks an argument that was read from a link. */
-export type OpenedPage = { name: RouteName; arg?: unknown; isFromAddress?: boolean }
+/** A page of the route table with what it was given. */
+export type OpenedPage = { name: RouteName; arg?: unknown }
 
 /** The navigator has one screen, which shows any page: 340 screens of their own would slow the start. */
 export const navigation = createNavigationContainerRef<{ page: OpenedPage }>()
@@ -55,10 +55,12 @@ export const Nav = {
   back() {
     if (Nav.canGoBack()) navigation.goBack()
   },
+  /** The pages that stand open, the top one last. */
+  opened: () => pages().map(({ params }) => params as OpenedPage),
   /** Goes back to the page of this name that was opened last, however many stand above it. */
   backTo(name: RouteName) {
-    const opened = pages()
-    const index = opened.findLastIndex(({ params }) => (params as OpenedPage).name === name)
+    const opened = Nav.opened()
+    const index = opened.findLastIndex((page) => page.name === name)
     if (index >= 0 && index < opened.length - 1) navigation.dispatch(StackActions.pop(opened.length - 1 - index))
   },
 }

@@ -1,9 +1,10 @@
 import { cloud } from '@/platform/cloud/cloud'
 import { LoadingUtils } from './loader'
-import { Nav } from './navigation'
+import { Nav, type OpenedPage } from './navigation'
 import { Preferences } from './preferences'
 import { Controllers } from './registry'
 import { getForceLogout } from './remote_config'
+import { waysIn } from './routes'
 import { cprint } from './utility'
 
 /** When it fails nobody is left signed in whom it brought in, and whoever was there before stays. */
@@ -18,9 +19,9 @@ export async function trySignIn<T>(signIn: () => Promise<T>) {
 }
 
 /** Opens the tabs anew; nothing is left of the account that was shown before, such as the guest's. */
-export function openTabs() {
+export function openTabs(asked?: OpenedPage) {
   Controllers.endSession()
-  Nav.replaceAll('/index-page')
+  Nav.start('/index-page', asked)
 }
 
 /** Opens the tabs for the session that this begins. */
@@ -29,5 +30,6 @@ export async function enterApp(beginSession: () => Promise<unknown>) {
   const version = getForceLogout()
   await beginSession()
   Preferences.addForceLogout(await version)
-  openTabs()
+  // Where somebody came to the sign-in from is where the way leads on.
+  openTabs(Nav.opened().findLast(({ name }) => !waysIn.includes(name)))
 }

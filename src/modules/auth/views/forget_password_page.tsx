@@ -7,8 +7,6 @@ import type { PageProps } from '@/utils/routes'
 import { EmailField } from '../components/email_field'
 import { ForgotPasswordController } from '../controllers/forgot_password_controller'
 
-export const readArg = (email: unknown) => (typeof email === 'string' ? email : '')
-
 export default function ForgetPasswordPage({ arg: email }: PageProps<'/forgot-password'>) {
   const c = useController(ForgotPasswordController, email)
   return (

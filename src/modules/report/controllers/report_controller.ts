@@ -2,10 +2,9 @@ import { session } from '@/controllers/user_controller'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
+import type { ReportArg } from '../models/report_arg'
 import type { ReportModel } from '../models/report_model'
 import { ReportRepository } from '../services/report_repository'
-
-export type ReportArg = { userId: string; userName: string }
 
 /** Finds out, reason by reason, what is wrong with somebody, and offers to see less of that person. */
 export class ReportController {

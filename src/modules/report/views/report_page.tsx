@@ -10,7 +10,8 @@ import { useController } from '@/utils/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { type ReportArg, ReportController } from '../controllers/report_controller'
+import { ReportController } from '../controllers/report_controller'
+import type { ReportArg } from '../models/report_arg'
 import type { ReportModel } from '../models/report_model'
 
 /** Asks what is wrong with a post or a person, and closes with "block" and "mute". */

@@ -1,0 +1,5 @@
+import { soon } from '@/utils/route'
+
+export const absensiRoutes = {
+  '/scan-absen-anggota': soon('ScanAbsenAnggotaPage'),
+}

@@ -1,0 +1,34 @@
+import { required, text } from '@/utils/record'
+import { page } from '@/utils/route'
+import { ComposeTypeTweet } from './models/compose_type_tweet'
+
+export const feedRoutes = {
+  '/tweet-compose': page(() => import('./views/compose_tweet_page'), {
+    key: 'create-feed-post',
+    fixed: { type: ComposeTypeTweet.Tweet },
+  }),
+  '/command-compose': page(() => import('./views/compose_tweet_page'), {
+    key: 'create-feed-comment',
+    takes: required(text()),
+    fixed: { type: ComposeTypeTweet.Command },
+  }),
+  '/retweet-compose': page(() => import('./views/compose_tweet_page'), {
+    key: 'create-feed-repost',
+    takes: required(text()),
+    fixed: { type: ComposeTypeTweet.Retweet },
+  }),
+  '/edit-compose': page(() => import('./views/compose_tweet_page'), {
+    key: 'update-feed',
+    takes: required(text()),
+    fixed: { type: ComposeTypeTweet.EditTweet },
+  }),
+  '/feed-detail-page': page(() => import('./views/feed_detail_page'), {
+    key: 'view-feed-detail',
+    takes: required(text()),
+  }),
+  '/feed-detail-comment-page': page(() => import('./views/feed_detail_page'), {
+    key: 'create-feed-comment',
+    takes: required(text()),
+    fixed: { focusComment: true },
+  }),
+}

@@ -1,0 +1,31 @@
+import { required, whole } from '@/utils/record'
+import { soon } from '@/utils/route'
+
+export const giatVantrelRoutes = {
+  '/giat-vantrel-page': soon('GiatVantrelPage'),
+  '/giat-kelola-list': soon('GiatKelolaPage'),
+  '/giat-form-kelola': soon('GiatFormKelolaPage'),
+  '/giat-jadwal': soon('JadwalGiatPage'),
+  '/giat-ruang-giat': soon('RuangGiatPage'),
+  '/giat-detail-aktivitas': soon('DetailAktivitasPage'),
+  '/giat-evaluasi': soon('EvaluasiGiatPage'),
+  '/giat-add-evaluasi': soon('EvaluasiAddPage'),
+  '/giat-evaluasi-detail': soon('EvaluasiGiatDetail'),
+  '/giat-bantuan': soon('GiatBantuanPage'),
+  '/form-giat-bantuan-page': soon('FormGiatBantuanPage'),
+  '/giat-presensi': soon('PresensiGiatPage'),
+  '/giat-scan-presensi': soon('ScanGiatPresensiPage'),
+  '/giat-peserta': soon('PesertaGiatPage'),
+  '/giat-peserta-detail': soon('GiatPesertaDetailPage'),
+  '/giat-peta': soon('GiatPetaPage'),
+  '/giat-peta-tambah': soon('GiatTambahPeta'),
+  '/giat-kegiatan': soon('KegiatanListPage', { for: 'guest' }),
+  '/giat-detail-kegiatan': soon('GiatDetailKegiatanPage', { for: 'guest', takes: required(whole()) }),
+  '/giat-laporan-kegiatan': soon('GiatlaporanKegiatanPage'),
+  '/giat-kegiatan-search': soon('KegiatanSearchPage', { for: 'guest' }),
+  '/giat-qr-view': soon('GiatQrView'),
+  '/search-ruang-giat': soon('SearchRuangGiatPage'),
+  '/giat-scan-mandiri': soon('GiatScanMandiriPage'),
+  '/galeri-kegiatan-page': soon('GaleriKegiatanPage'),
+  '/galeri-kegiatan-page-delete': soon('GaleriKegiatanDeletePage'),
+}

@@ -1,0 +1,26 @@
+import { text } from '@/utils/record'
+import { given, page } from '@/utils/route'
+import type { Section } from './privasi/controllers/privasi_controller'
+import type { Preview } from './sertifikat/controllers/sertifikat_controller'
+
+export const profileRoutes = {
+  '/profile-page': page(() => import('./views/profile_page'), { key: 'view-user', takes: text() }),
+  '/profile-empty': page(() => import('./views/empty_profile_page')),
+  '/change-profile-page': page(() => import('./ubah_profil/views/change_profile_page')),
+  '/change-password-page': page(() => import('./keamanan/views/change_password_page')),
+  '/change-account-page': page(() => import('./keamanan/views/change_account_page')),
+  '/delete-account-page': page(() => import('./keamanan/views/hapus_akun_page')),
+  '/keamanan-page': page(() => import('./keamanan/views/keamanan_page')),
+  '/info-page': page(() => import('./tentang/views/info_page'), { for: 'guest' }),
+  '/pengguna-page': page(() => import('./pengguna/views/pengguna_page')),
+  '/privasi-page': page(() => import('./privasi/views/privasi_page')),
+  '/choose-privacy-page': page(() => import('./privasi/views/choose_privacy_page'), { takes: given<Section>() }),
+  '/postingan-privasi-page': page(() => import('./privasi/views/postingan_privasi')),
+  '/profil-vantrel-privasi-page': page(() => import('./privasi/views/profil_vantrel_privasi')),
+  '/assign-admin-regional-page': page(() => import('./admin_regional/views/assign_admin_regional_page'), {
+    takes: text(),
+  }),
+  '/faq-page': page(() => import('./faq/views/faq_page'), { for: 'guest' }),
+  '/scan-sertifikat': page(() => import('./sertifikat/views/scan_sertifikat_page')),
+  '/detail-sertifikat': page(() => import('./sertifikat/views/detail_sertifikat_page'), { takes: given<Preview>() }),
+}

@@ -1,0 +1,5 @@
+import { type RecordOf, record, required, text } from '@/utils/record'
+
+/** Who is reported. */
+export const ReportArg = record({ userId: required(text()), userName: text('') })
+export type ReportArg = RecordOf<typeof ReportArg>

@@ -1,0 +1,53 @@
+import type { ComponentType } from 'react'
+import { Remote } from './remote'
+
+/** Who may open a page: also people without an account, also the guest, or members alone. */
+type Audience = 'everybody' | 'guest' | 'members'
+
+/** Reads what a page is opened with from the browser's address, which anybody can write, and throws if it is none. */
+type Takes<A> = { read(json: unknown): A }
+
+type Options<A, F> = {
+  for?: Audience
+  /** The permission key that it takes. */
+  key?: string
+  takes?: Takes<A>
+  /** What the name of the route fixes; the page gets it beside the argument. */
+  fixed?: F
+}
+
+type Module = { default: ComponentType<{ arg: unknown }> }
+
+export type Route<A = unknown, M = unknown, F = object> = Options<A, F> & {
+  module: () => Remote<Module>
+  /** The page that is still to be built. */
+  awaited?: string
+  /** What the type check compares with the route. */
+  checked?: M
+}
+
+/** A page is loaded when it is first opened; `React.lazy` would hide it for 300 ms more. */
+export function page<M, A = undefined, const F extends object = object>(
+  load: () => Promise<M>,
+  options: Options<A, F> = {},
+): Route<A, M, F> {
+  let loaded: Remote<Module> | undefined
+  const module = () => {
+    loaded ??= new Remote(load as () => Promise<Module & M>)
+    return loaded
+  }
+  return { ...options, module }
+}
+
+/** A screen has its name, and what it is opened with, before it is built. `npm run routes` lists them. */
+export const soon = <A = undefined>(awaited: string, options: Options<A, object> = {}): Route<A> => ({
+  ...page(() => import('@/modules/index/views/not_available_page'), options),
+  awaited,
+})
+
+/** What only the app itself passes on: no address can stand for it. */
+export const given = <A>(): Takes<A> => ({
+  read() {
+    throw new Error('is passed on by other pages only')
+  },
+})
