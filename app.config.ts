@@ -11,7 +11,7 @@ const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS, CA_CERTIFICATE } = process
 const linkHosts = [ConfigApps.dynamicLinkPrefix, ConfigApps.shareLinkPrefix].map((address) => new URL(address).host)
 
 const firebaseModules = ['App', 'Analytics', 'Auth', 'Crashlytics', 'Firestore', 'Messaging', 'RemoteConfig']
-const firebase: ExpoConfig['plugins'] = [
+const firebase = [
   [
     'expo-build-properties',
     { ios: { useFrameworks: 'static', forceStaticLinking: firebaseModules.map((name) => `RNFB${name}`) } },
@@ -23,6 +23,8 @@ const firebase: ExpoConfig['plugins'] = [
   '@react-native-google-signin/google-signin',
   'expo-apple-authentication',
 ]
+
+const withFirebase = [GOOGLE_SERVICES_ANDROID && 'android', GOOGLE_SERVICES_IOS && 'ios']
 
 const photos = 'Mervosa memerlukan foto Anda untuk profil, postingan, dan berkas yang Anda kirim.'
 const camera = 'Mervosa memerlukan kamera untuk memindai kode QR dan mengambil foto.'
@@ -41,9 +43,12 @@ const config: ExpoConfig = {
     bundleIdentifier: ConfigApps.iosBundleId,
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     googleServicesFile: GOOGLE_SERVICES_IOS || undefined,
+    // What people download is found in the phone's own app for files.
+    infoPlist: { UIFileSharingEnabled: true, LSSupportsOpeningDocumentsInPlace: true },
   },
   android: {
     package: ConfigApps.androidApplicationId,
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     googleServicesFile: GOOGLE_SERVICES_ANDROID || undefined,
     intentFilters: [
       {
@@ -75,7 +80,7 @@ const config: ExpoConfig = {
     ],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-sqlite',
-    'expo-notifications',
+    ['expo-notifications', { icon: './assets/app/notification.png', color: '#9550ED' }],
     ['expo-camera', { cameraPermission: camera, microphonePermission: false, recordAudioAndroid: false }],
     ['expo-image-picker', { photosPermission: photos, cameraPermission: camera, microphonePermission: false }],
     [
@@ -87,8 +92,9 @@ const config: ExpoConfig = {
         motionUsagePermission: false,
       },
     ],
+    ['react-native-maps', { androidGoogleMapsApiKey: ConfigApps.googleMapsKey }],
     ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
-    ...(GOOGLE_SERVICES_ANDROID || GOOGLE_SERVICES_IOS ? firebase : []),
+    ['./plugins/with_firebase', { plugins: firebase, platforms: withFirebase }],
     ...(CA_CERTIFICATE ? [['./plugins/with_certificate', CA_CERTIFICATE] as [string, string]] : []),
   ],
 }

@@ -8,22 +8,26 @@ test('two people see what the other does with a post', async ({ browser, baseURL
     headers: { Authorization: 'Bearer sandbox', userID: 'budi' },
     multipart: { description: text },
   })
-  const dewi = await openFeed(browser, 'dewasa', baseURL)
-  await post(dewi, text).getByRole('button', { name: 'Suka' }).click()
-  await choose(post(dewi, text), 'Repost', 'Repost')
-  await expect(post(dewi, text).first()).toContainText('@dewasa memposting ulang')
+  const guntur = await openFeed(browser, 'gudep', baseURL)
+  await post(guntur, text).getByRole('button', { name: 'Suka' }).click()
+  await choose(post(guntur, text), 'Repost', 'Repost')
+  await expect(post(guntur, text).first()).toContainText('@gudep memposting ulang')
 
   const budi = await openFeed(browser, 'budi', baseURL)
   await expect(post(budi, text).last()).toContainText('1 Suka')
   await choose(post(budi, text).last(), 'Pilihan lain', 'Hapus')
-  await expect(post(budi, '@dewasa memposting ulang').first()).toContainText('Postingan tidak tersedia')
+  await budi.getByRole('button', { name: 'Ya' }).click()
+  await expect(post(budi, '@gudep memposting ulang').first()).toContainText('Postingan tidak tersedia')
 
-  await showFeed(dewi)
-  await expect(post(dewi, '@dewasa memposting ulang').first()).toContainText('Postingan tidak tersedia')
-  await expect(dewi.getByText(text)).toHaveCount(0)
+  await showFeed(guntur)
+  await expect(post(guntur, '@gudep memposting ulang').first()).toContainText('Postingan tidak tersedia')
+  await expect(guntur.getByText(text)).toHaveCount(0)
 })
 
-test('reads on, looks at a picture and comes back to the same place', async ({ browser, baseURL }) => {
+test('reads on, looks at a picture, comes back to the same place and goes on to what is new', async ({
+  browser,
+  baseURL,
+}) => {
   const page = await openFeed(browser, 'budi', baseURL)
   await post(page, 'Suka').first().hover()
   let pages = 0
@@ -53,8 +57,28 @@ test('reads on, looks at a picture and comes back to the same place', async ({ b
   await expect(page.getByRole('tab', { name: 'Beranda' })).toBeVisible()
   expect(await place()).toBe(before)
 
+  // A whole page of new posts: nothing tells how many others there are between them and the old ones.
+  const newest = 'Kabar terbaru'
+  await page.route(/get-feed\?page=1&/, async (route) => {
+    const response = await route.fetch()
+    const { data, ...rest } = await response.json()
+    const news = data.map((_: object, index: number) => ({
+      key: `baru${index}`,
+      description: index ? 'Kabar' : newest,
+    }))
+    await route.fulfill({ response, json: { ...rest, data: news } })
+  })
   await page.getByRole('tab', { name: 'Jelajah' }).click()
   await page.getByRole('tab', { name: 'Beranda' }).click()
   await expect(post(page, 'Suka').first()).toBeVisible()
+  await page.getByRole('button', { name: 'Postingan baru' }).waitFor()
   expect(await place()).toBe(before)
+
+  await page.getByRole('button', { name: 'Postingan baru' }).click()
+  await expect(post(page, newest)).toBeInViewport()
+  await post(page, newest).hover()
+  await page.mouse.wheel(0, 3000)
+  await expect(post(page, newest)).not.toBeInViewport()
+  await page.getByRole('tab', { name: 'Beranda' }).click()
+  await expect(post(page, newest)).toBeInViewport()
 })

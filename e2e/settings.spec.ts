@@ -18,32 +18,32 @@ async function signIn(page: Page, email: string, password: string) {
 }
 
 test('one password works after the connection broke while it was changed', async ({ browser, baseURL }) => {
-  const page = await openPage(browser, baseURL, 'zahra.pratama', '/change-password-page')
+  const page = await openPage(browser, baseURL, 'korwil', '/change-password-page')
   await fill(page, 'Kata Sandi Lama', 'pramuka1')
   await fill(page, 'Kata Sandi Baru', 'Gantibaru8!')
   await fill(page, 'Konfirmasi Kata Sandi', 'Gantibaru8!')
   // The change arrives, its answer does not.
   const cut = { times: 1 }
-  await page.route('**/cloud/change-account', (route) => route.fetch().then(() => route.abort()), cut)
+  await page.route('**/cloud/change-password', (route) => route.fetch().then(() => route.abort()), cut)
   await tap(page, 'Simpan')
   await expect(page.getByText(/^Koneksi terputus sebelum ada kepastian/)).toBeVisible()
   await tap(page, 'Simpan')
   await expect(page.getByText('Kata sandi berhasil diubah')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Mulai' })).toBeVisible()
 
-  await signIn(page, 'zahra.pratama@mervosa.test', 'pramuka1')
+  await signIn(page, 'korwil@mervosa.test', 'pramuka1')
   await expect(page.getByText('Email / password Anda salah')).toBeVisible()
-  await signIn(page, 'zahra.pratama@mervosa.test', 'Gantibaru8!')
+  await signIn(page, 'korwil@mervosa.test', 'Gantibaru8!')
   await expect(page.getByRole('tab', { name: 'Jelajah' })).toBeVisible()
 })
 
 test('others see what a person shows them, and a refused choice jumps back', async ({ browser, baseURL }) => {
-  const page = await openPage(browser, baseURL, 'nur.kurniawan', '/profil-vantrel-privasi-page')
+  const page = await openPage(browser, baseURL, 'siap', '/profil-vantrel-privasi-page')
   const chosen = page.getByRole('radio', { checked: true })
   await tap(page, /^Penghargaan/)
   await page.route('**/privacyprofile/update', (route) => route.abort(), { times: 1 })
   await page.getByRole('radio', { name: 'Sembunyikan' }).click()
-  await expect(page.getByText('Terjadi kesalahan, silahkan coba lagi')).toBeVisible()
+  await expect(page.getByText('Koneksi terputus, silakan coba lagi')).toBeVisible()
   await expect(chosen).toHaveText('Semua Orang')
   await page.getByRole('radio', { name: 'Sembunyikan' }).click()
   await expect(chosen).toHaveText('Sembunyikan')
@@ -51,17 +51,17 @@ test('others see what a person shows them, and a refused choice jumps back', asy
   await expect(page.getByRole('button', { name: /^Penghargaan/ })).toHaveText(/Sembunyikan$/)
 
   const lock = 'Data Ini Bersifat Pribadi'
-  const visitor = await openPage(browser, baseURL, 'dewasa', '/profile-page?arg="nur.kurniawan"')
+  const visitor = await openPage(browser, baseURL, 'dewasa', '/profile-page?arg="siap"')
   await expect(visitor.getByText(lock)).toHaveCount(1)
   await expect(visitor.getByRole('heading', { name: 'TKU' })).toBeVisible()
 })
 
 test('a new name and photo show wherever the person does', async ({ browser, baseURL, request }) => {
-  const page = await openPage(browser, baseURL, 'luthfi.iskandar')
+  const page = await openPage(browser, baseURL, 'kecil')
   await page.getByRole('tab', { name: 'Profil' }).click()
   await tap(page, 'Pilihan lain')
   await page.getByRole('menuitem', { name: 'Ubah Profil' }).click()
-  await fill(page, 'Nama', 'Luthfi 🦅 si Penjelajah')
+  await fill(page, 'Nama', 'Ketut 🦅 si Penjelajah')
   const chooser = page.waitForEvent('filechooser')
   await tap(page, 'Tambah gambar')
   await page.getByRole('menuitem', { name: 'Pilih Galeri' }).click()
@@ -70,12 +70,12 @@ test('a new name and photo show wherever the person does', async ({ browser, bas
   await expect(page.locator('[src^="blob:"]:visible')).toHaveCount(1)
   await tap(page, 'Simpan')
   await expect(page.getByText('Berhasil merubah data profil')).toBeVisible()
-  await expect(page.getByRole('heading', { name: 'Luthfi  si Penjelajah' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Ketut  si Penjelajah' })).toBeVisible()
   await expect(page.locator('[src*="/unggahan/"]:visible').first()).toBeVisible()
 })
 
 test('an account is deleted only by somebody who knows the birthday', async ({ browser, baseURL }) => {
-  const page = await openPage(browser, baseURL, 'farhan.mulyadi', '/delete-account-page')
+  const page = await openPage(browser, baseURL, 'menunggu', '/delete-account-page')
   const enter = async (day: string) => {
     await page.getByRole('combobox', { name: 'Pilih Tanggal' }).click()
     await fill(page, 'Tanggal', day)
@@ -83,13 +83,13 @@ test('an account is deleted only by somebody who knows the birthday', async ({ b
     await tap(page, 'Hapus')
   }
   await tap(page, 'Hapus Akun')
-  await enter('2007-01-12')
+  await enter('2010-11-03')
   await expect(page.getByText('Verifikasi tanggal lahir salah')).toBeVisible()
   await tap(page, 'Batal')
   await page.reload()
   await tap(page, 'Hapus Akun')
-  await enter('2007-01-11')
+  await enter('2010-11-02')
   await expect(page.getByRole('button', { name: 'Mulai' })).toBeVisible()
-  await signIn(page, 'farhan.mulyadi@mervosa.test', 'pramuka1')
+  await signIn(page, 'menunggu@mervosa.test', 'pramuka1')
   await expect(page.getByText('Mohon maaf akun Anda tidak tersedia')).toBeVisible()
 })

@@ -1,4 +1,4 @@
-import { expect } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { openAs } from './app'
 import { test } from './settled'
 
@@ -39,4 +39,28 @@ test("keeps to the browser's history over a reload, and out of a session that ha
   await expect(page.getByText('Masuk ke Mervosa Dolvek')).toBeVisible()
   await tap('Kembali')
   await expect(page.getByRole('button', { name: 'Mulai' })).toBeVisible()
+})
+
+test('two windows show the same person, whoever signs in', async ({ context, page }) => {
+  const other = await context.newPage()
+  const tap = (window: Page, name: string) => window.getByRole('button', { name }).last().click()
+  const showProfile = (window: Page) => window.getByRole('tab', { name: 'Profil' }).click()
+  const signIn = async (uid: string) => {
+    await page.goto('/sign-in')
+    await page.getByLabel('Email').fill(`${uid}@mervosa.test`)
+    await page.getByLabel('Password').fill('pramuka1')
+    await tap(page, 'Masuk')
+    await showProfile(page)
+  }
+  await signIn('kakak')
+  await other.goto('/')
+  await showProfile(other)
+  await expect(other.getByText('Arif Ramadhan').first()).toBeVisible()
+
+  await page.getByRole('button', { name: 'Pilihan lain' }).first().click()
+  await page.getByText('Keluar').click()
+  await expect(other.getByRole('button', { name: 'Mulai' })).toBeVisible()
+  await signIn('adik')
+  await showProfile(other)
+  await expect(other.getByText('Aisyah Ramadhani').first()).toBeVisible()
 })

@@ -1,12 +1,13 @@
 import { type BackEnd, Envelope, found, Refusal } from './core'
 import { roles } from './data/people'
 import { parentOf, profileOf, registered } from './shapes'
+import { idTokenOf } from './sign_in'
 
 /** Sign-in, the session's own profile, and how new accounts come about. */
 export function auth(back: BackEnd) {
   const { world } = back
   back.open('POST', 'firebase-auth', ({ body }) => {
-    const account = world.accounts.find(({ uid }) => `id/${uid}` === body.firebase_token)
+    const account = world.accounts.find((account) => idTokenOf(account) === body.firebase_token)
     if (!account) throw new Refusal(401, 'Akun tidak dikenal')
     return {
       token: back.issueTokens(account),

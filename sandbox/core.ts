@@ -1,3 +1,5 @@
+// Tests for the browser have a kind of file of their own, which cannot be sent again.
+import { File as NodeFile } from 'node:buffer'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import type { Account, World } from './world'
@@ -5,8 +7,19 @@ import type { Account, World } from './world'
 type Values = Record<string, string>
 // biome-ignore lint/suspicious/noExplicitAny: each endpoint knows what its form holds
 type Body = Record<string, any>
-/** `account` holds the session, `me` is who acts with it: a parent acts for the active child. */
-type Call = { account: Account; me: Account; params: Values; query: Values; body: Body; userId: string }
+/**
+ * `account` holds the session, `me` is who acts with it: a parent acts for the active child. `queries` has all values
+ * of a key that comes more than once.
+ */
+type Call = {
+  account: Account
+  me: Account
+  params: Values
+  query: Values
+  queries: Record<string, string[]>
+  body: Body
+  userId: string
+}
 type Answer = (call: Call) => unknown
 type Status = 400 | 401 | 403 | 404 | 422 | 500
 
@@ -34,7 +47,7 @@ export const pageOf = <T>(rows: T[], { page, limit }: Values) => {
 /** All values that a form holds under one key. */
 export const allOf = (value: unknown) => [value ?? []].flat().filter((item) => item !== '')
 /** The files among them: the app sends "-" where there is none. */
-export const filesOf = (value: unknown) => allOf(value).filter((item) => item instanceof File)
+export const filesOf = (value: unknown) => allOf(value).filter((item): item is File => typeof item === 'object')
 export const isTrue = (value: unknown) => ['1', 'true'].includes(`${value}`)
 
 /** An answer with more beside its `data`, or with a status of its own. */
@@ -110,6 +123,15 @@ export class BackEnd {
     return `/api/files/unggahan/${place}/${encodeURIComponent(file.name)}`
   }
 
+  /** The same for a photo or document inside a JSON form. One that was kept before comes as its address, and stays. */
+  keepData(address: string) {
+    const [, type = '', data] = /^data:(.*?);base64,(.*)$/s.exec(address) ?? []
+    if (data === undefined) return address.replace(/^https?:\/\/[^/]+(?=\/api\/files\/)/, '')
+    return this.keep(
+      new NodeFile([Buffer.from(data, 'base64')], `lampiran.${type.split('/').at(-1)}`, { type }) as File,
+    )
+  }
+
   /** Tokens say whose they are and since when, so that a sandbox that starts again still knows them. */
   issueTokens({ uid }: Account) {
     this.lastIssue = Math.max(Date.now(), this.lastIssue + 1)
@@ -142,7 +164,9 @@ export class BackEnd {
       const isJson = c.req.header('Content-Type')?.startsWith('application/json')
       const body = method === 'GET' ? {} : isJson ? await c.req.json() : await c.req.parseBody({ all: true })
       const me = account && this.world.actorOf(account)
-      const given = await answer({ account, me, params: c.req.param(), query: c.req.query(), body, userId })
+      const query = { query: c.req.query(), queries: c.req.queries() }
+      const given = await answer({ account, me, params: c.req.param(), ...query, body, userId })
+      if (given instanceof Response) return given
       const { body: sent, status } =
         given instanceof Envelope
           ? given

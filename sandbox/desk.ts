@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
 import type { BackEnd } from './core'
-import { officialPeople, people } from './data/people'
+import { firstPeople, officialPeople, people } from './data/people'
 import type { Push } from './live'
 
 type Values = Record<string, string>
@@ -119,5 +119,5 @@ export function desk(back: BackEnd, { push, remoteValues }: Tools) {
   <p><a href="/api/cloud/mailbox">Mails that the cloud has sent</a></p>
 </html>`),
   )
-  app.get('/sandbox/accounts', (c) => c.json(people))
+  app.get('/sandbox/accounts', (c) => c.json(firstPeople))
 }

@@ -71,12 +71,4 @@ export function explore(back: BackEnd) {
       }),
     }
   })
-  // Whoever wrote something about the person's posts of late.
-  back.on('GET', 'general/notification/count', ({ account, me }) => {
-    if (account.parent) return 0
-    const since = Date.now() - 7 * 24 * 3_600_000
-    const own = world.posts.filter(({ author }) => author === me)
-    return own.flatMap(({ comments }) => comments).filter(({ author, createdAt }) => author !== me && createdAt > since)
-      .length
-  })
 }

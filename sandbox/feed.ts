@@ -1,4 +1,5 @@
 import { allOf, type BackEnd, filesOf, found, isTrue, pageOf, Refusal } from './core'
+import { tellOfLike, tellOfPost } from './data/notices'
 import { credit } from './level'
 import { isBlocked, mayRead, postOf } from './shapes'
 import { peoplePage } from './users'
@@ -79,6 +80,7 @@ export function feed(back: BackEnd) {
     const among = post.parent?.comments ?? world.posts
     among.unshift(post)
     credit(author, 'record_postingan')
+    tellOfPost(world, post)
     return show(post)
   }
   back.on('POST', 'feed/post', ({ me, body }) => publish(me, body), 'create-feed-post')
@@ -127,9 +129,10 @@ export function feed(back: BackEnd) {
   back.on('POST', 'feed/edit', ({ me, query, body }) => change(ownPost(me, query.key), body), 'update-feed')
   back.on('DELETE', 'feed', ({ me, query }) => world.remove(ownPost(me, query.key)), 'delete-feed')
 
-  const like = (post: Post, uid: string, isLiked: boolean) => {
-    const others = post.likes.filter((other) => other !== uid)
-    post.likes = isLiked ? [...others, uid] : others
+  const like = (post: Post, me: Account, isLiked: boolean) => {
+    const others = post.likes.filter((other) => other !== me.uid)
+    if (isLiked && others.length === post.likes.length) tellOfLike(world, post, me)
+    post.likes = isLiked ? [...others, me.uid] : others
   }
   const share = (post: Post, me: Account) => {
     post.shareCount++
@@ -137,7 +140,7 @@ export function feed(back: BackEnd) {
     credit(me, 'record_share_post')
   }
   const liked = 'update-feed-like'
-  back.on('POST', 'feed/like', ({ me, body }) => like(readable(me, body.feedKey), me.uid, isTrue(body.like)), liked)
+  back.on('POST', 'feed/like', ({ me, body }) => like(readable(me, body.feedKey), me, isTrue(body.like)), liked)
   back.on('POST', 'feed/share-link', ({ me, query }) => share(readable(me, query.feedKey), me), 'update-feed-share')
 }
 

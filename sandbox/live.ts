@@ -1,3 +1,4 @@
+import { storedMessages } from './chat'
 import { type BackEnd, Envelope } from './core'
 
 export type Push = {
@@ -6,7 +7,18 @@ export type Push = {
   isOpened?: boolean
   message: { title?: string; body?: string; data: Record<string, string> }
 }
-type Collection = { changed: number; documents: Map<string, object> }
+type Document = Record<string, unknown>
+type Collection = { changed: number; documents: Map<string, Document> }
+
+/** The highest values of a field first, from this one on. */
+function newest({ documents }: Collection, { by = '', count, upTo }: Record<string, string>) {
+  const rankOf = (document: Document) => `${document[by]}`
+  return [...documents]
+    .map(([key, document]): Document => ({ ...document, key }))
+    .filter((document) => by in document && (!upTo || rankOf(document) <= upTo))
+    .sort((one, other) => (rankOf(one) < rankOf(other) ? 1 : -1))
+    .slice(0, Number(count))
+}
 
 /** Lets the app wait for an answer until there is news, but not for ever. */
 async function until(isNews: () => boolean) {
@@ -24,7 +36,7 @@ export function live(back: BackEnd) {
     return last
   }
   const collectionAt = (path = '') => {
-    const collection = collections.get(path) ?? { changed: next(), documents: new Map() }
+    const collection = collections.get(path) ?? { changed: next(), documents: storedMessages(back.world, path) }
     collections.set(path, collection)
     return collection
   }
@@ -37,14 +49,13 @@ export function live(back: BackEnd) {
   })
   back.open('GET', 'cloud/documents/:path{.+}', async ({ params, query }) => {
     const collection = collectionAt(params.path)
-    await until(() => collection.changed > Number(query.after))
-    const documents = [...collection.documents].map(([key, document]) => ({ ...document, key }))
-    return new Envelope({ last: collection.changed, documents })
+    await until(() => collection.changed > Number(query.after ?? 0))
+    return new Envelope({ last: collection.changed, documents: newest(collection, query) })
   })
-  back.open('POST', 'cloud/documents/:path{.+}', ({ params, body: { document, key } }) => {
+  back.open('POST', 'cloud/documents/:path{.+}', ({ params, body: { key, fields } }) => {
     const collection = collectionAt(params.path)
     collection.changed = next()
-    collection.documents.set(key ?? `${collection.changed}`, document)
+    collection.documents.set(key, { ...collection.documents.get(key), ...fields })
     return new Envelope({})
   })
 

@@ -1,14 +1,24 @@
 import { levels, pendidikan } from './data/references'
-import type { Account, Member, Post, World } from './world'
+import { regionName } from './data/regions'
+import type { Account, Member, NameId, Post, Region, World } from './world'
 
 /** Wall-clock time of western Indonesia, as the back end writes it. */
 export const timeText = (at: number) => new Date(at + 7 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
 export const dayText = (at: number) => timeText(at).slice(0, 10)
+const longDay = new Intl.DateTimeFormat('id', { day: '2-digit', month: 'long', year: 'numeric', timeZone: 'UTC' })
+/** "17 Agustus 2023" for a day "2023-08-17", also with a time behind it. */
+export const dateText = (day: string) => longDay.format(new Date(day.slice(0, 10)))
 
-const oversees = (world: World, { member, isAdmin, roles }: Account, other?: Member) => {
+/** Whether somebody is in charge of a member's unit, or of all. */
+export const oversees = (world: World, { member, isAdmin, roles }: Account, other?: Member) => {
   if (isAdmin || roles.some(({ name }) => /Pendataan|Nasional/.test(name))) return true
   return !!member?.isPengurus && !!other && world.isWithin(other.body, member.body)
 }
+
+/** An adult looks after the young members of the own unit, also without an office. */
+export const leads = (world: World, me: Account, member: Member) =>
+  oversees(world, me, member) ||
+  (me.member?.jenisAnggota === 'Dewasa' && me.member.body === member.body && member.jenisAnggota === 'Muda')
 
 export const isBlocked = (one: Account, other: Account) => one.blocked.has(other.uid) || other.blocked.has(one.uid)
 
@@ -45,9 +55,9 @@ export function registered(world: World, member: Member) {
     kecamatan_id: `${kwarran?.id}`,
     kabupaten_id: kwarcab?.id,
     propinsi_id: kwarda?.id,
-    kecamatan_name: kwarran?.name,
-    kabupaten_name: kwarcab?.name,
-    propinsi_name: kwarda?.name,
+    kecamatan_name: kwarran && regionName(kwarran),
+    kabupaten_name: kwarcab && regionName(kwarcab),
+    propinsi_name: kwarda && regionName(kwarda),
     kecamatan_sekolah_id: `${kwarran?.sekolahId}`,
     kabupaten_sekolah_id: `${kwarcab?.sekolahId}`,
     propinsi_sekolah_id: `${kwarda?.sekolahId}`,
@@ -57,6 +67,67 @@ export function registered(world: World, member: Member) {
     hak_edit_ids_sekolah: member.isPengurus ? [body.sekolahId] : [],
   }
 }
+
+/** A reference, as the register nests it. */
+const named = ({ id, name }: NameId, more = {}) => ({ id, name, kode: `${id}`.slice(-2).padStart(2, '0'), ...more })
+
+/** A member's own row in the register, which most answers about achievements carry whole. */
+export function rowOf(world: World, member: Member) {
+  const { id, body, nta, golId, golVantrel, jenisAnggota, agama, golDarah } = member
+  const [kwarran, kwarcab, kwarda] = (['kwarran', 'kwarcab', 'kwarda'] as const).map((level) =>
+    world.regionAt(level, body),
+  ) as [Region, Region, Region]
+  const isMuda = jenisAnggota === 'Muda'
+  return {
+    id,
+    email: world.accountOfMember(id)?.email ?? null,
+    nama: member.nama,
+    nta_primer: nta,
+    profilePic: member.foto,
+    gudep: body.name,
+    jenis_kelamin: member.jenisKelamin,
+    tempat_lahir: member.tempatLahir,
+    tanggal_lahir: member.tanggalLahir,
+    tanggal_lantik: member.tanggalLantik,
+    alamat_primer: member.alamat,
+    phone: member.noHp,
+    tipe_anggota: jenisAnggota.toLowerCase(),
+    is_pengurus: member.isPengurus ? 1 : 0,
+    is_andalan: golVantrel === 'Andalan' ? 1 : 0,
+    is_active: 1,
+    is_delete: 0,
+    kecamatan_id: `${kwarran.id}`,
+    agama_id: agama.id,
+    gol_darah_id: golDarah.id,
+    gol_vantrel_id: golId,
+    jenis_anggota_id: isMuda ? 1 : 2,
+    sekolah_id: body.sekolahId,
+    agama: named(agama),
+    gol_darah: named(golDarah),
+    gol_vantrel: named({ id: golId, name: golVantrel }),
+    jenis_anggota: named({ id: isMuda ? 1 : 2, name: jenisAnggota }),
+    sekolah: named(body, { kode_pria: body.kodePria, kode_wanita: body.kodeWanita, kecamatan_id: `${kwarran.id}` }),
+    kecamatan: named(kwarran, {
+      kabupaten_id: `${kwarcab.id}`,
+      kabupaten: named(kwarcab, { propinsi_id: `${kwarda.id}`, propinsi: named(kwarda) }),
+    }),
+  }
+}
+
+/** The member that a request is about. */
+export function applicantOf(world: World, member: Member) {
+  const { displayName, profilePic, nta, kwarda, kwarcab, kwarran, pangkalan, golVantrel } = registered(world, member)
+  const userId = world.accountOfMember(member.id)?.uid
+  return { displayName, profilePic, userId, ntaPrimer: nta, kwarda, kwarcab, kwarran, pangkalan, golVantrel }
+}
+
+/** Who has decided a request. */
+export const deciderOf = ({ displayName, uid, member }: Account) => ({
+  displayName,
+  userId: uid,
+  id: `${member?.id}`,
+  golVantrel: member?.golVantrel,
+})
 
 /** A person in a list or above a post. */
 export function personOf(account: Account) {
@@ -125,6 +196,9 @@ export function profileOf(world: World, account: Account, viewer: Account) {
       gol_darah: member?.golDarah,
       warga_negara: 'Indonesia',
       sekunder_riwayat_pendidikan: member && schoolsOf(member),
+      sekunder_jalan: member?.alamat,
+      sekunder_no_hp: member?.noHp,
+      ...member?.sekunder,
     }),
     ...((isNear || (!isClosed && isOpenTo(privacy.is_address_locked))) && { alamatPrimer: member?.alamat }),
     ...(isOwn && {
@@ -155,7 +229,22 @@ export const parentOf = ({ uid, userName, email, createdAt, parent }: Account) =
     updated_at: new Date(createdAt).toISOString(),
   }
 
-export function schoolsOf({ tanggalLahir, body }: Member) {
+/** The headquarters above a unit, the nearest first. */
+export const above = ({ parent }: Region): { id: number; name: string }[] =>
+  parent ? [{ id: parent.id, name: parent.name }, ...above(parent)] : []
+
+/** Where a member has gone to school. */
+export type School = {
+  id: number
+  nama_sekolah: string
+  tahun_mulai: string
+  tahun_selesai: string
+  tingkatan_name: string
+  tingkatan_id: number
+}
+
+export function schoolsOf({ tanggalLahir, body, schools }: Member): School[] {
+  if (schools) return schools
   const begin = Number(tanggalLahir.slice(0, 4)) + 7
   return pendidikan.slice(0, 2).map(({ id, name }, index) => ({
     id,

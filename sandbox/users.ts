@@ -66,9 +66,13 @@ export function users(back: BackEnd) {
   ] as const
   for (const [verb, list, other] of marks) {
     back.on('POST', `user/${verb}`, ({ me, body }) => {
-      const { uid } = found(world.accountOf(body[other]))
+      const account = found(world.accountOf(body[other]))
+      const { uid } = account
       if (uid === me.uid) throw new Refusal(422, 'Tidak dapat dilakukan pada akun sendiri')
+      const isNew = isTrue(body[verb]) && !me[list].has(uid)
       me[list][isTrue(body[verb]) ? 'add' : 'delete'](uid)
+      if (verb !== 'follow' || !isNew) return
+      world.notify(account, 'NOTIFICATION_FOLLOW', { key: me.uid, model: () => personOf(me), from: [me] })
     })
   }
 

@@ -4,7 +4,9 @@ import { createPeople, roles } from './data/people'
 import { createPosts } from './data/posts'
 import { randomFrom } from './data/random'
 import { agama, golDarah, golongan as sections } from './data/references'
-import { createRegions } from './data/regions'
+import { Regions } from './data/regions'
+import type { Push } from './live'
+import type { School } from './shapes'
 
 export type NameId = { id: number; name: string }
 export type Level = 'dolvek' | 'kwarda' | 'kwarcab' | 'kwarran' | 'pangkalan'
@@ -41,6 +43,9 @@ export type Member = {
   noHp: string
   alamat: string
   foto: string
+  /** What the member has changed in the own profile, under the names of the back end. */
+  sekunder?: Record<string, string>
+  schools?: School[]
 }
 
 export type Role = { id: number; name: string; permissions: string[] }
@@ -52,6 +57,8 @@ export type Parent = { nama: string; status: string; noHp: string; children: str
 export type Account = {
   uid: string
   email: string
+  /** What it signs in with since its owner has confirmed another address. The sign-ins of before have ended. */
+  signIn?: { email: string; idToken: string }
   password: string
   userName: string
   displayName: string
@@ -110,6 +117,19 @@ export type Berita = {
   urlApp?: string
 }
 
+/** An entry in somebody's list of notifications. */
+export type Notice = {
+  kind: string
+  /** What the app opens it by: which record's id, depends on the kind. */
+  key: string
+  /** The record as it is now. The app shows no entry without one. */
+  model: () => unknown
+  /** Who did it, the last one first. Some members have no account. */
+  from: (Account | Member)[]
+  at: number
+  isNew: boolean
+}
+
 type NewMember = Pick<Member, 'nama'> & { isWoman?: boolean; golongan?: string } & Partial<
     Pick<Member, 'tanggalLahir' | 'body' | 'isPengurus'>
   >
@@ -128,12 +148,20 @@ const openToAll = Object.fromEntries(
 /** All records of the sandbox that more than one feature needs. */
 export class World {
   readonly startedAt = Date.now()
-  readonly regions = createRegions(DOLVEK_ID)
+  /** All bodies of the movement, most of them without a member here. */
+  readonly bodies = new Regions(DOLVEK_ID)
+  readonly regions = this.bodies.peopled
   readonly members: Member[] = []
   readonly accounts: Account[] = []
   private feed?: Post[]
   private news?: Berita[]
   private lastPost = 0
+  private readonly notices = new Map<Account, Notice[]>()
+  /** Those that have come since somebody last read the list. */
+  private readonly fresh = new Map<Account, Notice[]>()
+  /** Features say what had happened to a person before the sandbox began, when somebody first reads the list. */
+  readonly earlier: ((account: Account) => Notice[])[] = []
+  push: (push: Push) => unknown = () => {}
 
   constructor() {
     createPeople(this)
@@ -155,12 +183,51 @@ export class World {
   accountOfMember = (id: unknown) => this.accounts.find(({ member }) => member?.id === Number(id))
   /** Also by the number on the card, which begins with zeros, or by the membership number. */
   memberOf = (id: unknown) => this.members.find((member) => member.id === Number(id) || member.nta === id)
-  regionOf = (id: unknown) => this.regions.find((region) => region.id === Number(id) || region.sekolahId === Number(id))
+  regionOf = this.bodies.find
   /** In whose name a session acts: a parent's in that of the active child. */
   actorOf = (account: Account) => this.accountOf(account.parent?.active) ?? account
 
   hasName = (userName: string, but?: Account) =>
     this.accounts.some((other) => other !== but && other.userName.toLowerCase() === userName.toLowerCase())
+
+  /** Who decides about a member: the board of the unit, or of the nearest headquarters that has one. */
+  leadersOf({ body, id }: Member): Account[] {
+    for (let region: Region | undefined = body; region; region = region.parent) {
+      const board = this.accounts.filter(
+        ({ member }) => member?.isPengurus && member.body === region && member.id !== id,
+      )
+      if (board.length) return board
+    }
+    return []
+  }
+
+  /** Newest first. Parents read what concerns their children. */
+  noticesOf(account: Account) {
+    const concerned = account.parent?.children.flatMap((uid) => this.accountOf(uid) ?? []) ?? [account]
+    const earlier = () => concerned.flatMap((one) => this.earlier.flatMap((tell) => tell(one)))
+    const notices = this.notices.get(account) ?? earlier().sort((one, other) => other.at - one.at)
+    this.notices.set(account, notices)
+    for (const notice of this.fresh.get(account)?.splice(0) ?? []) {
+      const same = notices.findIndex(({ kind, key }) => kind === notice.kind && key === notice.key)
+      // What several people do to one thing is one entry.
+      const [before] = same < 0 ? [] : notices.splice(same, 1)
+      notices.unshift({ ...notice, from: [...new Set([...notice.from, ...(before?.from ?? [])])] })
+    }
+    return notices
+  }
+
+  /** Tells a person, and the parent who looks after the account, that somebody did something. */
+  notify(to: Account | undefined, kind: string, about: Pick<Notice, 'key' | 'model' | 'from'>) {
+    if (!to) return
+    const [last] = about.from
+    const body = `Ada kabar baru dari ${last && ('uid' in last ? last.displayName : last.nama)}`
+    const parents = this.accounts.filter(({ parent }) => parent?.children.includes(to.uid))
+    for (const reader of [to, ...parents]) {
+      const fresh = this.fresh.get(reader) ?? []
+      this.fresh.set(reader, [...fresh, { ...about, kind, at: Date.now(), isNew: true }])
+      this.push({ topic: reader.uid, message: { title: 'Mervosa', body, data: { key: about.key, type: kind } } })
+    }
+  }
 
   /** The body of a level to which another belongs. For a headquarters above that level the first one counts. */
   regionAt(level: Level, body: Region): Region {
@@ -242,9 +309,8 @@ export class World {
   }
 
   newPost(given: NewPost): Post {
-    const key = `post${++this.lastPost}`
     return {
-      key,
+      key: given.key ?? `post${++this.lastPost}`,
       tweetType: 'tweet',
       createdAt: Date.now(),
       images: [],

@@ -1,11 +1,12 @@
-/** Measures the exported app on a slow phone and prints the medians beside those of the run before. */
+/** Measures the exported app on a slow phone: its start, beside that of the run before, or with `pages` every page. */
 import { execSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress } from 'node:zlib'
+import { pages } from '../e2e/pages'
 import { serveSandbox } from '../sandbox/serve'
-import { type Figures, type Visit, visit } from './slow_phone'
+import { type Figures, type PageFigures, remembered, tour, type Visit, visit } from './slow_phone'
 
 const FOLDER = 'dist-measure'
 const BEFORE = '.measure.json'
@@ -35,7 +36,7 @@ const targets: Target[] = [
     shows: '[role=article]',
     rows: 200,
     signedIn: 'budi',
-    limits: { ready: 6, late: 2, growth: 8 },
+    limits: { ready: 4.2, blocked: 400, late: 2, growth: 8 },
   },
 ]
 const units = {
@@ -46,6 +47,8 @@ const units = {
   late: '% frames > 33 ms',
   growth: 'MB more heap',
 }
+/** What any page may take on top of the tabs, unless it holds a map, an editor or a player. */
+const pageLimits = { ready: 3, script: 40 }
 
 /** As a real server has it: with its scripts compressed. */
 async function exportApp() {
@@ -57,22 +60,12 @@ async function exportApp() {
   await Promise.all(files.filter((file) => /\.(js|html)$/.test(file)).map(compress))
 }
 
-/** What the browser remembers of somebody who signed in before. */
-function remembered(origin: string, uid: string) {
-  const user = { uid, email: `${uid}@mervosa.test`, emailVerified: true, idToken: `id/${uid}` }
-  const localStorage = [
-    { name: 'sandbox.user', value: JSON.stringify(user) },
-    { name: 'MervosaBox.UserId', value: uid },
-  ]
-  return { cookies: [], origins: [{ origin, localStorage }] }
-}
-
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0
 
 async function measure({ name, signedIn, ...target }: Target, address: string): Promise<Figures> {
-  const storageState = signedIn ? remembered(address, signedIn) : undefined
+  const state = signedIn && (await remembered(address, signedIn))
   const runs: Figures[] = []
-  while (runs.length < RUNS) runs.push(await visit({ address, ...target }, { storageState }))
+  while (runs.length < RUNS) runs.push(await visit({ address, ...target }, state || undefined))
   const medians = Object.keys(runs[0] as Figures).map((figure) => [
     figure,
     median(runs.map((run) => run[figure as keyof Figures] ?? 0)),
@@ -80,20 +73,18 @@ async function measure({ name, signedIn, ...target }: Target, address: string): 
   return Object.fromEntries(medians)
 }
 
+const short = (value?: number) => (value?.toFixed(value < 10 ? 2 : 0) ?? '–').padStart(5)
+
 function print({ name, limits }: Target, now: Figures, before?: Figures) {
   console.log(`\n${name}`)
   for (const [figure, measured] of Object.entries(now) as [keyof Figures, number][]) {
-    const unit = units[figure]
-    const [value, earlier] = [measured, before?.[figure]].map((value) => value?.toFixed(value < 10 ? 2 : 0) ?? '–')
     const limit = limits[figure]
     const verdict = limit === undefined ? '' : `${measured <= limit ? '✓' : '✗'} at most ${limit}`
-    console.log(`  ${value?.padStart(5)} ${unit.padEnd(17)} before ${earlier?.padStart(5)}   ${verdict}`)
+    console.log(`  ${short(measured)} ${units[figure].padEnd(17)} before ${short(before?.[figure])}   ${verdict}`)
   }
 }
 
-async function run() {
-  await exportApp()
-  const address = await serveSandbox(0, FOLDER)
+async function measureStart(address: string) {
   const before: Results = existsSync(BEFORE) ? JSON.parse(readFileSync(BEFORE, 'utf8')) : {}
   const now: Results = {}
   for (const target of targets) {
@@ -101,7 +92,30 @@ async function run() {
     print(target, now[target.name] as Figures, before[target.name])
   }
   writeFileSync(BEFORE, JSON.stringify(now, null, 2))
+}
+
+function printPage(name: string, { ready, script, waited }: PageFigures) {
+  const isWithin = ready <= pageLimits.ready && script <= pageLimits.script && !waited.length
+  console.log(`${isWithin ? '✓' : '✗'} ${short(ready)} s ${short(script)} KB  ${name}  ${waited.join(', ')}`)
+}
+
+/** Those whose names hold the text, each as somebody who may open it. */
+async function measurePages(address: string, text: string) {
+  console.log(`Until the content shows, at most ${pageLimits.ready} s; JavaScript on top of that of the tabs,`)
+  console.log(`at most ${pageLimits.script} KB; and the requests that waited for another, at best none:\n`)
+  const chosen = pages.filter(({ name }) => name.includes(text))
+  for (const uid of new Set(chosen.map((page) => page.uid))) {
+    const own = chosen.filter((page) => page.uid === uid)
+    await tour(address, await remembered(address, uid), own, printPage)
+  }
+}
+
+async function run([mode, text = '']: string[]) {
+  await exportApp()
+  const address = await serveSandbox(0, FOLDER)
+  if (mode === 'pages') await measurePages(address, text)
+  else await measureStart(address)
   process.exit()
 }
 
-run()
+run(process.argv.slice(2))

@@ -1,4 +1,4 @@
-/** Generates the native projects in a copy, as a build without Firebase has them and as one with it. */
+/** Generates the native projects in a copy, as builds without Firebase, with it, and with it on one platform have them. */
 import { execSync } from 'node:child_process'
 import { copyFileSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -11,7 +11,8 @@ const settings = {
 }
 const written = /^(android|ios|\.env|\.expo|\.git|dist.*)$/
 
-for (const env of [{}, settings]) {
+const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS } = settings
+for (const env of [{}, settings, { GOOGLE_SERVICES_ANDROID }, { GOOGLE_SERVICES_IOS }]) {
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
   try {
     for (const name of readdirSync('.').filter((name) => !written.test(name)))

@@ -1,14 +1,17 @@
-import { type BrowserContextOptions, type CDPSession, chromium } from '@playwright/test'
+import { type Browser, type BrowserContextOptions, type CDPSession, chromium } from '@playwright/test'
 
 const SLOW_4G = { offline: false, latency: 562.5, downloadThroughput: 188_744, uploadThroughput: 86_400 }
 const SLOW_CPU = { rate: 4 }
 /** Work that comes this soon after the page shows still keeps a finger waiting. */
 const SETTLE = 3000
+/** When nothing is awaited for so long, the page is complete. */
+const CALM = 1000
 
 const FAST = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 }
 /** Pixels that a quick finger moves a list in a millisecond. */
 const SPEED = 2
 
+type State = BrowserContextOptions['storageState']
 export type Visit = {
   address: string
   page: string
@@ -22,25 +25,48 @@ export type Figures = { ready: number; script: number; blocked: number; heap: nu
 type Seen = { ready: number; tasks: { startTime: number; duration: number }[] }
 declare const seen: Seen
 
-/** Opens an address in Chromium as a slow phone would, with nothing in its cache, and says what it took. */
-export async function visit(
-  { address, page: path, tap, shows, rows }: Visit,
-  options: BrowserContextOptions,
-): Promise<Figures> {
+async function withBrowser<T>(work: (browser: Browser) => Promise<T>) {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
   try {
-    const context = await browser.newContext({ ...options, viewport: { width: 390, height: 844 }, isMobile: true })
-    const page = await context.newPage()
-    const phone = await context.newCDPSession(page)
-    await phone.send('Network.enable')
-    await phone.send('Network.emulateNetworkConditions', SLOW_4G)
-    await phone.send('Emulation.setCPUThrottlingRate', SLOW_CPU)
-    const scriptBytes = countScripts(phone)
-    await page.addInitScript('__name = (value) => value') // tsx wraps functions in it, also those sent to the page.
+    return await work(browser)
+  } finally {
+    await browser.close()
+  }
+}
+
+/** A phone with nothing in its cache but what the app has stored. */
+async function take(browser: Browser, storageState?: State) {
+  const context = await browser.newContext({ storageState, viewport: { width: 390, height: 844 }, isMobile: true })
+  const page = await context.newPage()
+  const phone = await context.newCDPSession(page)
+  await phone.send('Network.enable')
+  await phone.send('Network.emulateNetworkConditions', SLOW_4G)
+  await phone.send('Emulation.setCPUThrottlingRate', SLOW_CPU)
+  await page.addInitScript('__name = (value) => value') // tsx wraps functions in it, also those sent to the page.
+  return { page, phone }
+}
+
+/** What a browser remembers of somebody who has used the app before. */
+export const remembered = (address: string, uid: string) =>
+  withBrowser(async (browser) => {
+    const user = { uid, email: `${uid}@mervosa.test`, idToken: `id/${uid}` }
+    const localStorage = [{ name: 'sandbox.user', value: JSON.stringify(user) }]
+    const storageState = { cookies: [], origins: [{ origin: address, localStorage }] }
+    const page = await browser.newPage({ storageState })
+    await page.goto(address)
+    await page.getByRole('searchbox').waitFor()
+    return page.context().storageState()
+  })
+
+/** Opens an address in Chromium as a slow phone would, and says what it took. */
+export const visit = ({ address, page: path, tap, shows, rows }: Visit, storageState?: State) =>
+  withBrowser(async (browser): Promise<Figures> => {
+    const { page, phone } = await take(browser, storageState)
+    const requests = follow(phone)
     await page.addInitScript(watch, { path, tap, shows })
     await page.goto(address, { waitUntil: 'commit' })
     await page.waitForFunction(() => seen.ready, undefined, { timeout: 60_000 })
-    const script = scriptBytes() / 1024
+    const script = scriptOf(requests)
     await page.waitForTimeout(SETTLE)
     const { ready, tasks } = await page.evaluate(() => seen)
     const heap = await heapOf(phone)
@@ -49,10 +75,34 @@ export async function visit(
     await phone.send('Network.emulateNetworkConditions', FAST)
     const late = await page.evaluate(scroll, { shows, rows, speed: SPEED })
     return { ...figures, late, growth: (await heapOf(phone)) - heap }
-  } finally {
-    await browser.close()
-  }
-}
+  })
+
+export type Opened = { name: string; arg?: unknown }
+/** `waited` names the requests for which another one had to end. */
+export type PageFigures = { ready: number; script: number; waited: string[] }
+
+/** Opens pages one after the other above the tabs, with all in memory that comes with those, and tells what each took. */
+export const tour = (
+  address: string,
+  storageState: State,
+  pages: Opened[],
+  tell: (name: string, figures: PageFigures) => void,
+) =>
+  withBrowser(async (browser) => {
+    const { page, phone } = await take(browser, storageState)
+    // Nothing greets people here.
+    await page.route(/coachmark|aktivitas-harian/, (route) => route.abort())
+    await page.goto(address)
+    await page.getByRole('searchbox').waitFor()
+    await page.waitForTimeout(2 * SETTLE)
+    const requests = follow(phone)
+    for (const { name, arg } of pages) {
+      requests.clear()
+      const opened = { name, arg: arg && JSON.parse(JSON.stringify(arg)), calm: CALM }
+      const ready = await page.evaluate(openAboveTabs, opened)
+      tell(name, { ready: ready / 1000, script: scriptOf(requests), waited: waitedOf(requests) })
+    }
+  })
 
 /** Runs in the page: notes when the element shows, and which tasks hold up the others. */
 function watch({ path, tap, shows }: Pick<Visit, 'tap' | 'shows'> & { path: string }) {
@@ -92,20 +142,71 @@ function scroll({ shows, rows, speed }: { shows: string; rows: number; speed: nu
   })
 }
 
+/** Runs in the page: opens one above the tabs, and answers after how long nothing in it was awaited any more. */
+function openAboveTabs({ name, arg, calm }: Opened & { calm: number }) {
+  // biome-ignore lint/suspicious/noExplicitAny: React's own tree has no types
+  const tabs = document.querySelector('[role=tablist]') as any
+  let part = tabs[Object.keys(tabs).find((key) => key.startsWith('__reactFiber')) as string]
+  while (!part.memoizedProps?.linking) part = part.return
+  const { current: navigation } = part.memoizedProps.ref
+  const isSeen = (element: Element) => {
+    const { width, top } = element.getBoundingClientRect()
+    return width > 0 && top < innerHeight
+  }
+  const start = performance.now()
+  navigation.dispatch({ type: 'POP_TO_TOP' })
+  navigation.dispatch({ type: 'PUSH', payload: { name: 'page', params: { name, arg } } })
+  return new Promise<number>((resolve) => {
+    let ready = 0
+    const look = () => {
+      const now = performance.now()
+      if (isSeen(tabs) || [...document.querySelectorAll('[role=progressbar][aria-label=Memuat]')].some(isSeen))
+        ready = 0
+      else ready ||= now
+      if ((ready && now - ready > calm) || now - start > 30_000) resolve((ready || now) - start)
+      else requestAnimationFrame(look)
+    }
+    requestAnimationFrame(look)
+  })
+}
+
 async function heapOf(phone: CDPSession) {
   await phone.send('HeapProfiler.collectGarbage')
   return (await phone.send('Runtime.getHeapUsage')).usedSize / 2 ** 20
 }
 
-/** Counts what has arrived, also of files that are still on their way. */
-function countScripts(phone: CDPSession) {
-  const scripts = new Set<string>()
-  let bytes = 0
-  phone.on('Network.requestWillBeSent', ({ requestId, type }) => type === 'Script' && scripts.add(requestId))
-  phone.on('Network.dataReceived', ({ requestId, encodedDataLength }) => {
-    if (scripts.has(requestId)) bytes += encodedDataLength
+type Asked = { type: string; address: string; start: number; end: number; bytes: number }
+
+/** Notes every request, with what has arrived of it so far. */
+function follow(phone: CDPSession) {
+  const requests = new Map<string, Asked>()
+  phone.on('Network.requestWillBeSent', ({ requestId, type = '', request, timestamp: start }) => {
+    const address = `${request.method} ${new URL(request.url).pathname}`
+    requests.set(requestId, { type, address, start, end: Number.POSITIVE_INFINITY, bytes: 0 })
   })
-  return () => bytes
+  phone.on('Network.dataReceived', ({ requestId, encodedDataLength }) => {
+    const request = requests.get(requestId)
+    if (request) request.bytes += encodedDataLength
+  })
+  const end = ({ requestId, timestamp }: { requestId: string; timestamp: number }) =>
+    Object.assign(requests.get(requestId) ?? {}, { end: timestamp })
+  phone.on('Network.loadingFinished', end)
+  phone.on('Network.loadingFailed', end)
+  return requests
+}
+type Requests = ReturnType<typeof follow>
+
+const scriptOf = (requests: Requests) =>
+  [...requests.values()].reduce((sum, { type, bytes }) => sum + (type === 'Script' ? bytes : 0), 0) / 1024
+
+/** Code and records that were asked for only when others had come. The next page of a list waits for its reader. */
+function waitedOf(requests: Requests) {
+  const asked = [...requests.values()].filter(({ address }) => /\/_expo\/|\/api\/(?!cloud|files)/.test(address))
+  const addresses = asked.map(({ address }) => address)
+  return asked
+    .filter(({ address }, index) => addresses.indexOf(address) === index)
+    .filter(({ type, start }) => asked.some((other) => other.type === type && other.end < start))
+    .map(({ address }) => address.replace(/.*\/(\w+)-[\w-]+\.js$/, '$1.js'))
 }
 
 /** A task holds up the others from its 50th millisecond on. */

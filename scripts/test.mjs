@@ -12,15 +12,13 @@ function findChromium() {
   return [env.CHROMIUM, ...names, onMac].find((path) => path && existsSync(path))
 }
 
-const bundle = (platform, folder) => `npx expo export --platform ${platform} --output-dir ${folder}`
 const checks = {
   types: 'npm run typecheck',
   style: 'npm run lint',
   features: 'npm run unit',
   'native projects': 'node scripts/native.mjs',
-  'web app': bundle('web', 'dist'),
-  'Android bundle': bundle('android', 'dist-android'),
-  'iOS bundle': bundle('ios', 'dist-ios'),
+  // As text, so that the phones' code runs in the journeys, too.
+  'web, Android and iOS': 'npx expo export --no-bytecode',
   journeys: 'npm run e2e',
 }
 

@@ -1,24 +1,43 @@
 const { createHash } = require('node:crypto')
 
-/** A chunk is a list of modules, `__d(function, id, dependencies);`, and notes for the browser's tools. */
-const MODULE = /\},(\d+),(\[[\d,]*\]|\{"(?:0|paths)":.*\})\);$/
-function splitChunk({ source }) {
-  const end = source.search(/\n\/\/# (source|debug)/)
-  const [code, notes] = end < 0 ? [source, ''] : [source.slice(0, end), source.slice(end)]
-  return { modules: code.split(/\n(?=__d\()/), notes }
-}
+/** What this part of all files needs comes in a file of its own. */
+const MANY = 1 / 15
+/** The first screen of people with a session. It waits for no second file, and comes beside the main one. */
+const FIRST = /\/first_tabs-/
+const preload = ({ filename }) =>
+  `\nif(localStorage.getItem('MervosaBox.SessionOf'))document.head.append(Object.assign(document.createElement('link'),{rel:'preload',as:'script',href:'/${filename}'}))`
+/** Lets the browser read all of a file while it arrives. Function by function it would keep the first screen waiting. */
+const AT_ONCE = '//# allFunctionsCalledOnLoad\n'
+
+/** A module is `__d(function, id, dependencies);`, and `import()` in it `require(d[2])(d[1], d.paths)`. */
 function readModule(code) {
-  const [, id, dependencies] = MODULE.exec(code.trimEnd()) ?? []
-  const { paths = {}, ...needed } = dependencies ? JSON.parse(dependencies) : {}
-  return { id: Number(id), code, needs: Object.values(needed).filter((other) => !(other in paths)) }
+  const [text, id, json] = /\},(\d+),(\[[\d,]*\]|\{"(?:0|paths)":.*\})\);$/m.exec(code) ?? []
+  const { paths, ...dependencies } = json ? JSON.parse(json) : {}
+  const imports = [...code.matchAll(/\(\w+\[(\d+)\],\w+\.paths/g)].map(([, index]) => dependencies[index])
+  const needs = Object.values(dependencies).filter((other) => !imports.includes(other))
+  /** `filesOf` names the files that hold an imported module. */
+  const print = (filesOf) => {
+    if (!paths) return code
+    const found = imports.filter(filesOf).map((other) => [other, filesOf(other)])
+    const withPaths = JSON.stringify({ ...dependencies, paths: Object.fromEntries(found) })
+    return code.replace(text, () => text.replace(json, () => withPaths))
+  }
+  return { id: Number(id), needs, imports, paths: paths ?? {}, print }
 }
 
-/** All modules of `shared` that these need, also by way of each other. */
-function findNeeded(modules, shared) {
+/** The modules of a file, and behind them notes for the browser's tools. */
+function readChunk(script) {
+  const end = script.source.search(/\n\/\/# (source|debug)/)
+  const [code, notes] = end < 0 ? [script.source, ''] : [script.source.slice(0, end), script.source.slice(end)]
+  return { script, modules: code.split(/\n(?=__d\()/).map(readModule), notes }
+}
+
+/** All modules of `common` that these need, also by way of each other. */
+function findNeeded(modules, common) {
   const found = new Set()
   const look = ({ needs }) => {
-    for (const module of needs.map((id) => shared.get(id))) {
-      if (!module || found.has(module)) continue
+    for (const module of needs.map((id) => common.get(id))) {
+      if (!module || modules.includes(module) || found.has(module)) continue
       found.add(module)
       look(module)
     }
@@ -27,26 +46,62 @@ function findNeeded(modules, shared) {
   return [...found]
 }
 
+/** A page that is also a part of another one has no file so far, and would have to come with the first load. */
+function addMissingChunks(chunks, common, shared) {
+  const modules = [...common.values(), ...chunks.flatMap((chunk) => chunk.modules)]
+  const files = new Map(modules.flatMap(({ paths }) => Object.entries(paths).map(([id, file]) => [Number(id), file])))
+  for (const id of new Set(modules.flatMap(({ imports }) => imports))) {
+    if (files.has(id) || !common.has(id)) continue
+    const filename = shared.filename.replace('__common', `page_${id}`)
+    const metadata = { ...shared.metadata, isAsync: true }
+    chunks.push({ script: { ...shared, filename, metadata }, modules: [common.get(id)], notes: '' })
+    files.set(id, `/${filename}`)
+  }
+  return files
+}
+
 /**
  * Expo lets the first load carry every module that any two pages share, which grows with each page of the app.
- * Here each page brings along what it needs. Where two bring the same module, the browser keeps the first.
+ * Here what many pages share comes in one file, with the first of them that opens, and each page brings along the
+ * rest. Where two bring the same module, the browser keeps the first.
  */
 function spreadSharedModules(assets) {
-  const scripts = assets.filter(({ type }) => type === 'js')
-  const common = scripts.find(({ filename }) => filename.includes('/__common-'))
-  if (!common) return assets
-  const shared = new Map(splitChunk(common).modules.map((code) => [readModule(code).id, readModule(code)]))
-  // The first load needs one only where a page is both a route and a part of another page.
-  for (const page of scripts.filter((script) => script !== common)) {
-    const { modules, notes } = splitChunk(page)
-    const brought = findNeeded(modules.map(readModule), shared).map(({ code }) => code)
-    page.source = [...modules, ...brought].join('\n') + notes
+  const shared = assets.find(({ filename }) => filename.includes('/__common-'))
+  if (!shared) return assets
+  const common = new Map(readChunk(shared).modules.map((module) => [module.id, module]))
+  const chunks = assets.filter((asset) => asset.type === 'js' && asset !== shared).map(readChunk)
+  const files = addMissingChunks(chunks, common, shared)
+
+  const users = new Map()
+  for (const chunk of chunks) {
+    chunk.isPage = chunk.script.metadata.isAsync && !FIRST.test(chunk.script.filename)
+    chunk.needed = findNeeded(chunk.modules, common)
+    for (const module of chunk.isPage ? chunk.needed : []) users.set(module, (users.get(module) ?? 0) + 1)
   }
-  for (const { metadata } of scripts) metadata.requires = metadata.requires.filter((name) => name !== common.filename)
+  const isShared = (module) => users.get(module) >= MANY * chunks.length
+
+  const pair = new Set()
+  for (const { script, isPage, needed } of chunks) if (isPage && needed.some(isShared)) pair.add(`/${script.filename}`)
+  const filesOf = (id) => {
+    const file = files.get(id)
+    return pair.has(file) ? `${file} /${shared.filename}` : file
+  }
+  const print = (modules) => modules.map((module) => module.print(filesOf)).join('\n')
+  for (const { script, modules, notes, isPage, needed } of chunks) {
+    const brought = isPage ? needed.filter((module) => !isShared(module)) : needed
+    script.source = (isPage ? '' : AT_ONCE) + print([...modules, ...brought]) + notes
+    script.metadata.requires = script.metadata.requires.filter((name) => name !== shared.filename)
+  }
+  shared.source = print([...common.values()].filter(isShared))
+  Object.assign(shared.metadata, { isAsync: true, requires: [] })
+
+  const scripts = [shared, ...chunks.map(({ script }) => script)]
+  const first = scripts.find(({ filename }) => FIRST.test(filename))
+  scripts.find(({ filename }) => filename.includes('/__expo-metro-runtime-')).source += preload(first)
+  const written = JSON.stringify([...scripts, ...assets.filter((asset) => !scripts.includes(asset))])
   // The name of a file tells browsers whether they have it already.
-  const version = createHash('md5').update(common.source).digest('hex').slice(0, 8)
-  const kept = JSON.stringify(assets.filter(({ filename }) => !filename.startsWith(common.filename)))
-  return JSON.parse(kept.replace(/(_expo\/static\/js\/web\/[\w-]+)\.js/g, `$1-${version}.js`))
+  const version = createHash('md5').update(written).digest('hex').slice(0, 8)
+  return JSON.parse(written.replace(/(_expo\/static\/js\/web\/[\w-]+)\.js/g, `$1-${version}.js`))
 }
 
 /** Changes what an export for the web writes; the development server has no chunks. */

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
-import { useColorScheme } from 'react-native'
+import { StatusBar, useColorScheme } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { CrashGuard } from './components/crash_guard'
 import { OverlayHost } from './components/overlay_host'
@@ -28,6 +28,7 @@ export function MyApp() {
 
   return (
     <SafeAreaProvider>
+      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       <ThemeProvider value={theme}>
         <OverlayHost>
           <NavigationContainer ref={navigation} linking={linking} documentTitle={{ formatter: () => 'Mervosa' }}>

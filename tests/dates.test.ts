@@ -65,6 +65,7 @@ it('shows the times of sessions and posts on the clock of the phone, and those o
   expect(formatDateRangeV2('2023-01-05 08:00', '2023-01-05T12:00')).toBe('05 Jan 2023 08:00 sd 12:00')
   expect(formatDateRangeV2('2023-01-05 08:00', '2023-01-06 12:00')).toBe('05 Jan 2023, 08:00 sd 06 Jan 2023, 12:00')
   expect(formatDateRangeV2('2023-01-05 08:00', '')).toBe('05 Jan 2023, 08:00')
+  expect(formatDateRangeV2('05-01-2023 08:00', '2023-01-05T05:00:00Z')).toBe('05 Jan 2023 08:00 sd 12:00')
 })
 
 it('corrects the clock of the phone by what the back end says', () => {

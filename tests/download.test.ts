@@ -33,3 +33,12 @@ it('never takes a refusal for the document', async () => {
   expect(saved).not.toHaveBeenCalled()
   expect(overlay).toMatchObject({ loading: 0, message: { kind: 'failed', text: 'Dokumen gagal diunduh' } })
 })
+
+it('sends the session nowhere that somebody else has named', async () => {
+  const asked = vi.fn()
+  vi.stubGlobal('fetch', asked)
+  await expect(urlToFile('user/delete-account')).rejects.toThrow('Dokumen tidak dapat dibuka')
+  for (const id of ['../../user/delete-account', '%2E%2e/%2e./user', '.\t./user', '..\\user', '..'])
+    await expect(new Repository().get(`absensi/getabsensi/${id}`)).rejects.toThrow('Data tidak ditemukan')
+  expect(asked).not.toHaveBeenCalled()
+})

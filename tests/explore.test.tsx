@@ -2,7 +2,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { openSandbox, signInAs } from './sandbox'
 
 const page = () => window.location.pathname
 
@@ -11,8 +11,9 @@ it.each([
   { uid: 'dewasa', offered: ['Karya Bakti'], hidden: ['Presensi'] },
   { uid: 'gudep', role: 'Admin Aplikasi', offered: ['Presensi', 'Kelola Anggota'], hidden: ['Karya Bakti'] },
 ])('offers $uid the features of the roles and keys', async ({ uid, role, offered, hidden }) => {
-  const { back } = await openSandbox({ email: `${uid}@mervosa.test` })
+  const { back } = await openSandbox({ email: '' })
   for (const own of back.world.accountOf(uid)?.roles.slice(1) ?? []) own.name = role ?? own.name
+  await signInAs(`${uid}@mervosa.test`)
   openApp('/index-page')
   await tap('Semua')
   const menu = within(await screen.findByRole('dialog'))
@@ -20,13 +21,12 @@ it.each([
   for (const title of hidden) expect(menu.queryByText(title)).toBeNull()
 })
 
-it('opens a feature that is not built yet, which says so and leads back', async () => {
+it('opens a feature from a menu, and leads back', async () => {
   await openSandbox()
   openApp('/index-page')
   await tap('Kwartir')
   fireEvent.click(await screen.findByText('Gugus Depan'))
-  await screen.findByText('Fitur ini belum tersedia')
-  expect(page()).toBe('/gudep-pangkalan-list')
+  await waitFor(() => expect(page()).toBe('/gudep-pangkalan-list'))
   await tap('Kembali')
   await waitFor(() => expect(page()).toBe('/index-page'))
 })

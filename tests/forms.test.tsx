@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { CustomDateField } from '@/components/forms/custom_date_field'
+import { CustomDateField, CustomDaysField } from '@/components/forms/custom_date_field'
 import { CustomDropdownMultiple } from '@/components/forms/custom_dropdown_multiple'
 import { CustomDropdownOptionEdit } from '@/components/forms/custom_dropdown_option'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
@@ -9,6 +9,7 @@ import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_si
 import { CustomPasswordTextField } from '@/components/forms/custom_password_text_field'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import type { Days } from '@/utils/date_time_utils'
 import { Field, Form, optional } from '@/utils/form'
 import { Remote } from '@/utils/remote'
 import { fill, tap } from './app'
@@ -100,6 +101,42 @@ it('picks a day within the bounds', async () => {
   expect(field.value).toEqual(new Date(2001, 4, 6))
 })
 
+it('empties what may be empty', async () => {
+  const [place, day] = [
+    new Field<Place | undefined>('Kwarcab', places[3], optional),
+    new Field<Date | undefined>('Tanggal', new Date(2001, 4, 6)),
+  ]
+  const onChanged = vi.fn()
+  show(
+    <>
+      <CustomDropdownSimple field={place} items={places} onChanged={onChanged} />
+      <CustomDateField field={day} />
+    </>,
+  )
+  expect(screen.getAllByRole('button')).toHaveLength(1)
+  await tap('Kosongkan Kwarcab')
+  expect(place.value).toBeUndefined()
+  expect(onChanged).toHaveBeenCalledWith()
+})
+
+it('picks a span of days, whichever of them comes first', async () => {
+  const field = new Field<Days | undefined>('Rentang', undefined)
+  show(<CustomDaysField field={field} />)
+  await tap('Rentang', 'combobox')
+  for (const [label, date] of [
+    ['Dari', '2026-05-09'],
+    ['Sampai', '2026-05-06'],
+  ] as const) {
+    await tap(label, 'combobox')
+    await fill('Tanggal', date)
+    await tap('OK')
+    await waitFor(() => expect(screen.queryByLabelText('Tanggal')).toBeNull())
+  }
+  await tap('OK')
+  await screen.findByText('06 Mei 2026 - 09 Mei 2026')
+  expect(field.value).toEqual({ from: new Date(2026, 4, 6), until: new Date(2026, 4, 9) })
+})
+
 it('checks a form, shows what is missing and keeps what was typed', async () => {
   const form = new Form({
     nama: new Field('Nama', ''),
@@ -115,6 +152,7 @@ it('checks a form, shows what is missing and keeps what was typed', async () => 
     </>,
   )
   await fill('Kata Sandi', 'ra ha😀sia')
+  await fill('Nama', '  ')
   expect(form.isValid()).toBe(false)
   await screen.findByText('Nama tidak boleh kosong')
   expect(screen.getAllByRole('alert')).toHaveLength(1)

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { linking } from '@/utils/addresses'
+import { openWebPage } from '@/utils/utility'
 
 const post = { name: '/open-deep-link-feed-page', arg: 'K' }
 
@@ -11,13 +12,28 @@ it.each([
   ['/games/G', { name: '/open-deep-link-games-page', arg: 'G' }],
   ['/K', post],
   [`/?link=${encodeURIComponent('https://mervosa.test/K')}&apn=id.mervosa.app`, post],
+  // Other pages of the web site, and other sites, hold no posts.
+  ['/privacypolicy', undefined],
+  ['/berita/7', undefined],
+  [`/?link=${encodeURIComponent('https://lain.test/K')}`, undefined],
   ['/faq-page?arg=7', { name: '/faq-page' }],
   ['/feed-detail-page?arg="K"', { name: '/feed-detail-page', arg: 'K' }],
-  ['/feed-detail-page?arg=7', undefined],
+  ['/feed-detail-page?arg={"a":7}', undefined],
   ['/feed-detail-page?arg={', undefined],
   // What only the app itself passes on cannot come from a link.
   ['/preview-pdf-url-page?arg={"path":"user/delete-account"}', undefined],
 ])('%s opens its page after the splash', (address, arg) => {
   const state = linking.getStateFromPath?.(address, undefined as never)
   expect(state?.routes[0]?.params).toEqual({ name: '/splash-page', arg })
+})
+
+it.each([
+  ['https://a.test/toko', 1],
+  ['tel:112', 0],
+  ['intent://a.test', 0],
+])('opens the address %s of a record %i times', async (address, times) => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  await openWebPage(address)
+  expect(open).toHaveBeenCalledTimes(times)
+  open.mockRestore()
 })

@@ -89,6 +89,6 @@ it('puts a stand-in in the place of a broken picture, and shows all of them on t
   const [first] = [...document.querySelectorAll('img')]
   fireEvent.error(first as HTMLImageElement)
   await waitFor(() => expect(document.querySelectorAll('img')).toHaveLength(1))
-  await tap('Lihat gambar 1')
-  expect(to).toHaveBeenLastCalledWith('/image-view-tweet', images)
+  await tap('Lihat gambar 2')
+  expect(to).toHaveBeenLastCalledWith('/image-view-tweet', { images, index: 1 })
 })

@@ -1,9 +1,23 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { Page, PageBody } from '@/components/page'
+import { PostSection } from '@/posts/components/post_section'
 import type { Account } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { loseAnswers, openSandbox } from './sandbox'
+
+/** A page about something that a post carries, such as a news item. */
+const shown = { postKey: '' }
+vi.mock('@/modules/profile/faq/views/faq_page', () => ({
+  default: () => (
+    <Page title="Berita">
+      <PageBody>
+        <PostSection postKey={shown.postKey} />
+      </PageBody>
+    </Page>
+  ),
+}))
 
 type Sandbox = Awaited<ReturnType<typeof openSandbox>>
 
@@ -33,6 +47,8 @@ it('keeps a comment that did not arrive, and sends it once when it is tried agai
   const post = write(sandbox, ['dewasa', 'Selamat pagi'])
   openApp('/feed-detail-comment-page', post.key)
   await screen.findByText('Tidak ada komentar')
+  await fill('Kirim Komentar', '   ')
+  expect(screen.queryByRole('button', { name: 'Kirim' })).toBeNull()
   await fill('Kirim Komentar', 'Pagi juga')
   sandbox.back.switches.failure = 'cut'
   await tap('Kirim')
@@ -46,21 +62,49 @@ it('keeps a comment that did not arrive, and sends it once when it is tried agai
   await cardOf('Pagi juga')
   expect(post.comments.map(({ description }) => description)).toEqual(['Pagi juga'])
   expect((await field()).value).toBe('')
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
-it('puts an answer under its comment, also one to another answer', async () => {
+it.each([
+  { page: '/feed-detail-page', label: 'Kirim Komentar', button: 'Kirim', path: 'feed/comment' },
+  { page: '/tweet-compose', label: 'Apa yang ingin Anda posting?', button: 'Posting', path: 'feed/post' },
+] as const)('finds what it has sent by $path before it would send it again', async ({ page, label, button, path }) => {
+  const sandbox = await openSandbox()
+  const { world } = sandbox.back
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Siap!'])
+  for (const comment of post.comments) comment.createdAt -= 60_000
+  openApp(page as '/feed-detail-page', page === '/tweet-compose' ? (undefined as never) : post.key)
+  await fill(label, 'Siap!')
+  const restore = loseAnswers(path)
+  await tap(button)
+  await screen.findByText(/silahkan coba lagi/)
+  expect(screen.getByLabelText(label)).toHaveProperty('value', 'Siap!')
+  restore()
+  await tap(button)
+  await waitFor(() => expect(screen.queryByLabelText<HTMLTextAreaElement>(label)?.value).toBeFalsy())
+  const sent = [...post.comments.slice(0, -1), ...world.posts].filter(({ description }) => description === 'Siap!')
+  expect(sent).toHaveLength(1)
+})
+
+it('puts an answer under its comment, also one to another answer, until somebody is answered no longer', async () => {
   const sandbox = await openSandbox()
   const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['gudep', 'Ikut!'])
+  post.comments[0]?.comments.push(write(sandbox, ['kakak', 'Bawa apa?']))
   openApp('/feed-detail-page', post.key)
-  press(await cardOf('Ikut!'), 'Komentar')
-  await fill('Kirim Komentar', 'Saya juga')
+  await cardOf('Ikut!')
+  await tap('Tampilkan balasan')
+  press(await cardOf('Bawa apa?'), 'Komentar')
+  expect((await field()).value).toBe('@kakak ')
+  await fill('Kirim Komentar', 'Tali dan tongkat')
   await tap('Kirim')
-  press(await cardOf('Saya juga'), 'Komentar')
-  expect((await field()).value).toBe('@gudep')
-  await fill('Kirim Komentar', 'Asyik')
+  await cardOf('Tali dan tongkat')
+  expect(post.comments[0]?.comments.map(({ description }) => description)).toEqual(['Tali dan tongkat', 'Bawa apa?'])
+
+  await tap('Batal membalas')
+  await fill('Kirim Komentar', 'Sampai nanti')
   await tap('Kirim')
-  await cardOf('Asyik')
-  expect(post.comments[0]?.comments.map(({ description }) => description)).toEqual(['Asyik', 'Saya juga'])
+  await cardOf('Sampai nanti')
+  expect(post.comments[0]?.description).toBe('Sampai nanti')
 })
 
 it('changes and deletes a comment, and gives back what was being written before', async () => {
@@ -77,6 +121,7 @@ it('changes and deletes a comment, and gives back what was being written before'
   expect(post.comments[0]?.description).toBe('Pagi juga')
 
   await choose('Pagi juga', 'Hapus')
+  await tap('Ya')
   await screen.findByText('Tidak ada komentar')
   expect(post.comments).toEqual([])
 })
@@ -91,7 +136,9 @@ it('offers people while a name is typed, and takes the whole name', async () => 
   await screen.findByText('User tidak tersedia')
   await fill(label, 'Halo @gud')
   await tap('Guntur Wibowo@gudep')
-  expect((await screen.findByLabelText<HTMLTextAreaElement>(label)).value).toBe('Halo @gudep')
+  const text = await screen.findByLabelText<HTMLTextAreaElement>(label)
+  expect(text.value).toBe('Halo @gudep')
+  expect(document.activeElement).toBe(text)
   expect(requests).toContain('GET search/list-user?search=%40gud&page=1&limit=5')
 })
 
@@ -107,6 +154,34 @@ it('asks before a change is thrown away, and shows it everywhere once it is save
   await waitFor(() => expect(screen.queryByLabelText('Isi postingan')).toBeNull())
   await cardOf('Selamat pagi')
   expect(post.description).toBe('Selamat pagi')
+})
+
+it('leaves nothing of a blocked person on the page of a post, and not the page of their own', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['gudep', 'Pagi'], ['kakak', 'Pagi juga'])
+  openApp('/feed-detail-page', post.key)
+  await choose('Pagi', 'Blokir @gudep')
+  await tap('Ya')
+  await screen.findByText('@gudep diblokir')
+  expect(screen.queryByText('Pagi')).toBeNull()
+  await cardOf('Pagi juga')
+  await choose('Selamat pagi', 'Blokir @dewasa')
+  await tap('Ya')
+  await waitFor(() => expect(screen.queryByText('Selamat pagi')).toBeNull())
+  await screen.findByRole('tab', { name: 'Beranda' })
+})
+
+it('says that a post is gone which somebody has deleted meanwhile, and shows it no longer', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'])
+  openApp('/index-page')
+  await tap('Beranda', 'tab')
+  const card = await cardOf('Selamat pagi')
+  sandbox.back.world.remove(post)
+  fireEvent.click(card)
+  await screen.findByText('Postingan tidak tersedia')
+  expect(screen.queryByLabelText('Kirim Komentar')).toBeNull()
+  expect(card.isConnected).toBe(false)
 })
 
 it('speaks for the unit when its officer wants that', async () => {
@@ -132,4 +207,28 @@ it('opens a shared post in place of the page that looks for it', async () => {
   openApp('/open-deep-link-feed-page', 'tidakada')
   await screen.findByText('Data tidak ditemukan')
   await screen.findByRole('tab', { name: 'Jelajah' })
+})
+
+async function openNews(email?: string) {
+  const sandbox = await openSandbox({ email })
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['gudep', 'Berita bagus'])
+  shown.postKey = post.key
+  openApp('/faq-page')
+  await cardOf('Berita bagus')
+  return post
+}
+
+it('takes reactions and comments under any page', async () => {
+  const post = await openNews()
+  await tap('Suka 0')
+  await fill('Kirim Komentar', 'Setuju')
+  await tap('Kirim')
+  await tap('Komentar 2')
+  expect(document.activeElement).toBe(await field())
+  expect(post).toMatchObject({ likes: ['budi'], comments: [{ description: 'Setuju' }, {}] })
+})
+
+it('lets the guest read comments only', async () => {
+  await openNews('tamu@mervosa.test')
+  expect(screen.queryByLabelText('Kirim Komentar')).toBeNull()
 })

@@ -97,7 +97,7 @@ it('leaves nothing of a person who signs out to the next one', async () => {
   const { back } = await openSandbox()
   openApp('/profile-page')
   await screen.findByText('Budi Santoso')
-  await tap('Pilihan lain')
+  screen.getAllByRole('button', { name: 'Pilihan lain' })[0]?.click()
   await tap('Keluar', 'menuitem')
   await screen.findByText('Mulai')
   expect(document.body.textContent).not.toContain('Budi')

@@ -1,12 +1,13 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
+import { store } from '@/platform/store'
 import { memberIdOf } from '@/utils/member_id'
 import { Preferences } from '@/utils/preferences'
-import { beginSetUp } from '@/utils/set_up'
 import { fill, openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { loseAnswers, openSandbox } from './sandbox'
 
 /** What the camera or a chosen picture shows. */
 let code = ''
@@ -37,6 +38,12 @@ async function openCards(email = '') {
 async function upload(role: string) {
   await tap(role)
   await tap('Unggah Kode QR')
+}
+
+async function chooseGoogle(button: string, email: string) {
+  await tap(button)
+  await fill('Email Google', email)
+  await tap('Pilih')
 }
 
 async function pickDay(field: string, day = '') {
@@ -94,9 +101,7 @@ it('registers a member, who keeps what was typed when the user name is taken', a
   await tap('Verifikasi')
 
   for (const email of ['budi@mervosa.test', 'tiara@gmail.test']) {
-    await tap('Lanjut dengan Google')
-    await fill('Email Google', email)
-    await tap('Pilih')
+    await chooseGoogle('Lanjut dengan Google', email)
     if (email === 'budi@mervosa.test') {
       await screen.findByText('Email yang Anda pilih telah digunakan, mohon gunakan email lain')
       await tap('Tutup')
@@ -122,28 +127,45 @@ async function openAccount(role: string, member: { id: number; tanggalLahir: str
   await upload(role)
   await pickDay('Pilih Tanggal Lahir', member?.tanggalLahir)
   await tap('Verifikasi')
-  await tap('Lanjut dengan Google')
-  await fill('Email Google', email)
-  await tap('Pilih')
+  await chooseGoogle('Lanjut dengan Google', email)
 }
 
-it('signs out who turns back before the new account is set up', async () => {
-  const { stranger } = await openCards()
-  await openAccount('Anggota Vantrel', stranger, 'tiara@gmail.test')
+it.each([
+  ['Anggota Vantrel', 'tiara@gmail.test'],
+  ['Orang Tua', 'wali@gmail.test'],
+])('lets who turned back from a new account as %s go on another time', async (role, email) => {
+  const { back, stranger, memberOf } = await openCards('tamu@mervosa.test')
+  await openAccount(role, role === 'Orang Tua' ? memberOf('bungsu') : stranger, email)
   await screen.findByText('Selamat Bergabung')
-  expect(Preferences.getUserId()).toBe('tiaragmailtest')
   await tap('Kembali')
-  await waitFor(() => expect(cloud.user).toBeUndefined())
-  expect(Preferences.getUserId()).toBe('')
+  await tap('Tidak')
+  await fill('Username', 'tiara')
+  await tap('Kembali')
+  await tap('Keluar')
+  await waitFor(() => expect(location.pathname).toBe('/register-choose-role'))
+  expect([cloud.user?.uid, Preferences.getUserId()]).toEqual(['tamu', 'tamu'])
+
+  // The account waits for its owner, also where the app has been closed since.
+  openApp('/sign-in')
+  await chooseGoogle('Google', email)
+  if (role === 'Orang Tua') await fill('Nama Orang Tua', 'Rina Ramadhan')
+  expect(await screen.findByLabelText('Username')).toHaveProperty('value', '')
+  await fill('Username', 'tiara')
+  await fill('Password', 'Rahasia7!')
+  await tap('Masuk')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  expect(back.world.accounts.find((account) => account.email === email)?.userName).toBe('@tiara')
+  await waitFor(() => expect(location.pathname).toBe('/index-page'))
 })
 
-it('signs out who closed the app before the new account was set up', async () => {
-  await openCards('baru@mervosa.test')
-  beginSetUp('baru')
-  openApp('/set-account-page')
-  await screen.findByText('Mulai')
-  expect(cloud.user).toBeUndefined()
-})
+it.each(['/scan-kta', '/birth-date-page', '/login-back-page', '/set-account-page'] as const)(
+  'begins the registration again where %s has been loaded anew',
+  async (page) => {
+    await openCards()
+    openApp(page)
+    await screen.findByText('Daftar Sebagai')
+  },
+)
 
 it('registers a parent with the card of a child', async () => {
   const { back, memberOf } = await openCards()
@@ -161,11 +183,24 @@ it('registers a parent with the card of a child', async () => {
 
 it('lets a parent switch between the children and link another', async () => {
   const { back, memberOf } = await openCards('ortu@mervosa.test')
+  const sessionOf = store.getItem('MervosaBox.SessionOf')
   openApp('/switch-kta-page')
   await tap('Ganti')
   await screen.findByText(/^Beralih ke /)
   expect(back.world.accountOf('ortu')?.parent?.active).toBe('kakak')
   expect(Preferences.getUserId()).toBe('ortu')
+  expect(Preferences.getIdAnggota()).toBe(`${memberOf('kakak')?.id}`)
+  // Other windows still show the former child.
+  expect(store.getItem('MervosaBox.SessionOf')).not.toBe(sessionOf)
+  await waitFor(() => expect(location.pathname).toBe('/index-page'))
+
+  // The switch arrives, its answer does not.
+  openApp('/switch-kta-page')
+  const restore = loseAnswers('switch-akun')
+  await tap('Ganti')
+  await screen.findByText('Terjadi kesalahan')
+  restore()
+  await waitFor(() => expect(session().user?.userId).toBe('adik'))
   await waitFor(() => expect(location.pathname).toBe('/index-page'))
 
   openApp('/switch-kta-page')

@@ -1,7 +1,9 @@
 import { expect, it, vi } from 'vitest'
+import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { Repository } from '@/services/repository/repository'
 import { Preferences } from '@/utils/preferences'
-import { openSandbox } from './sandbox'
+import { Controllers } from '@/utils/registry'
+import { holdAnswers, openSandbox, signInAs } from './sandbox'
 
 const repository = new Repository()
 const path = 'auth/me-v2'
@@ -23,14 +25,58 @@ it('goes on with a sandbox that has started again', async () => {
   await expect(repository.get(path)).resolves.toMatchObject({ status: 200 })
 })
 
-it('passes on why a token could not be renewed, and can try again', async () => {
-  const { back } = await openSandbox()
-  const refreshToken = Preferences.getRefreshTokenToken()
+it('gets new tokens through the cloud when the old ones are refused for good', async () => {
+  const { back, requests } = await openSandbox()
   back.expireTokens()
   Preferences.addRefreshToken('unknown')
-  await expect(repository.get(path)).rejects.toThrow('Sesi Anda telah berakhir')
-  Preferences.addRefreshToken(refreshToken)
   await expect(repository.get(path)).resolves.toMatchObject({ status: 200 })
+  expect(requests.slice(1, 3)).toEqual(['POST refresh-token', 'POST firebase-auth'])
+})
+
+it('keeps a session that cannot be renewed because nobody answers', async () => {
+  const { back } = await openSandbox()
+  back.expireTokens()
+  const letGo = holdAnswers(path)
+  const answer = repository.get(path)
+  back.switches.failure = 'cut'
+  await letGo()
+  await expect(answer).rejects.toThrow('silahkan coba lagi')
+  back.switches.failure = 'none'
+  await expect(repository.get(path)).resolves.toMatchObject({ status: 200 })
+})
+
+it.each(['feed/like', 'refresh-token'])('lets no answer to %s reach the next person', async (slow) => {
+  const { back, requests } = await openSandbox()
+  const settled = vi.fn()
+  back.expireTokens()
+  const letGo = holdAnswers(slow)
+  repository.post('feed/like', { feedId: 'x' }).then(settled, settled)
+  await vi.waitFor(() => expect(requests.at(-1)).toBe(`POST ${slow}`))
+
+  Controllers.endSession()
+  await signInAs('dewasa@mervosa.test')
+  const token = Preferences.getToken()
+  const { length } = requests
+  await letGo()
+  expect(settled).not.toHaveBeenCalled()
+  expect(requests).toHaveLength(length)
+  expect(Preferences.getToken()).toBe(token)
+  // What waited for the renewal of before does not hold up the next one.
+  back.expireTokens()
+  await expect(repository.get(path)).resolves.toMatchObject({ data: { userId: 'dewasa' } })
+})
+
+it('asks once in a session for a list that stays the same, unless it has failed', async () => {
+  const { back, requests } = await openSandbox()
+  const { getAgamaRef } = new ReferenceRepository()
+  back.switches.failure = 'error'
+  await expect(getAgamaRef()).rejects.toThrow()
+  back.switches.failure = 'none'
+  const [first, second] = await Promise.all([getAgamaRef(), getAgamaRef()])
+  expect([second, await getAgamaRef(), requests.length]).toEqual([first, first, 2])
+  Controllers.endSession()
+  await getAgamaRef().catch(() => {})
+  expect(requests).toHaveLength(3)
 })
 
 it('encodes queries and names the fields of a form', async () => {

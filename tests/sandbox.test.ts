@@ -28,7 +28,8 @@ const feedOf = async (person: typeof budi) => (await person('feed/get-feed?page=
 const texts = async (person: typeof budi) =>
   (await feedOf(person)).map(({ description }: { description: string }) => description)
 
-it.each([...people, ...officialPeople])('lets $email in, with a profile and something to do', async ({ email }) => {
+const enabled = [...people, ...officialPeople].filter(({ email }) => !email.startsWith('nonaktif'))
+it.each(enabled)('lets $email in, with a profile and something to do', async ({ email }) => {
   const uid = email.replace('@mervosa.test', '')
   expect(world.keysOf(world.accountOf(uid) as never).length).toBeGreaterThan(0)
   const { data } = await (await as(uid))('auth/me-v2')
@@ -108,6 +109,124 @@ it('takes a member without an account from the card to the feed', async () => {
   expect((await ask('auth/update-account', { userId: 'tiara', userName: '@budi' })).status).toBe(422)
   expect((await ask('auth/update-account', { userId: 'tiara', userName: '@tiara' })).status).toBe(200)
   expect((await (await as('tiara'))('auth/me-v2')).data).toMatchObject({ id, userName: '@tiara', count_post: 0 })
+})
+
+const idOf = (uid: string) => world.accountOf(uid)?.member?.id as number
+const unread = async (person: typeof budi) => (await person('general/notification/count')).data
+/** What the list of notifications says about somebody. */
+async function told(person: typeof budi, kind: string, from: string) {
+  const { data } = await person('general/notification?page=1&limit=50&type=Kevantrelan')
+  return data.find(
+    ({ type, listUser }: Answer['data']) => type === `NOTIFICATION_${kind}` && listUser[0].userId === from,
+  )
+}
+
+it('shows everywhere what a leader has decided, and takes one decision from those in charge', async () => {
+  const [menunggu, gudep, kecil] = [await as('menunggu'), await as('gudep'), await as('kecil')]
+  const before = await unread(menunggu)
+  const { key, model } = await told(gudep, 'PENGHARGAAN_NEED_APPROVE', 'menunggu')
+  expect(model).toMatchObject({ status_approve: 'Pending', approved_by: 0 })
+
+  const decide = (person: typeof budi) => person(`kevantrelan/penghargaan/approved/${key}`, {}, 'PUT')
+  expect((await decide(menunggu)).status).toBe(403)
+  expect((await decide(kecil)).status).toBe(403)
+  expect((await decide(gudep)).status).toBe(200)
+  expect((await decide(gudep)).status).toBe(422)
+
+  const { data } = await budi(`kevantrelan/penghargaan/get-penghargaan?anggota_id=${idOf('menunggu')}`)
+  expect(data[0].status_approve).toBe('Approved')
+  expect(await unread(menunggu)).toBe(before + 1)
+  const outcome = await told(menunggu, 'PENGHARGAAN', 'gudep')
+  expect(outcome).toMatchObject({ is_new: 1, model: { status_approve: 'Approved' } })
+  const { pushes } = await (await app.request('/api/cloud/pushes?after=1')).json()
+  expect(pushes.at(-1)).toMatchObject({ topic: 'menunggu', message: { data: { key, type: outcome.type } } })
+  await menunggu('general/notification/read', { key, type: outcome.type })
+  expect(await unread(menunggu)).toBe(before)
+})
+
+it('leads a member from the first requirement to the next level', async () => {
+  const [baru, gudep, anggota_id] = [await as('baru'), await as('gudep'), idOf('baru')]
+  const level = async () => (await baru(`sku/get-items/${anggota_id}?ref_tku_id=21`)).data[0]
+  const ids: number[] = (await level()).items.map(({ id }: { id: number }) => id)
+  const tick = (name: string, ids: number[]) =>
+    Object.fromEntries(ids.map((id, index) => [`${name}[${index}]`, id] as const))
+  const raise = { anggota_id, tku_id: 21, tanggal_terima: '2027-01-02' }
+
+  expect((await baru('sku/pengajuan-pencapaian', raise)).status).toBe(422)
+  await baru('sku/bulk-pengajuan', { anggota_id, ...tick('item_sku_ids', ids) })
+  expect((await level()).items[0].status).toBe('0')
+  expect((await told(gudep, 'SKU_NEED_APPROVE', 'baru')).key).toBe(`${anggota_id}`)
+  const { data } = await gudep(`sku/detail-notification/${anggota_id}`)
+  const requests: number[] = data.items.map(({ pengajuan }: { pengajuan: { id: number } }) => pengajuan.id)
+  await gudep(`sku/rejected/${requests[0]}`)
+  expect((await level()).items[0].status).toBeNull()
+  await baru('sku/bulk-pengajuan', { anggota_id, 'item_sku_ids[0]': ids[0] })
+  // An adult's own submission for a member approves what waits.
+  await gudep('sku/bulk-pengajuan', { anggota_id, ...tick('item_sku_ids', ids) })
+
+  await baru('sku/pengajuan-pencapaian', raise)
+  expect((await level()).status_pengajuan).toBe('Sedang Diajukan')
+  await gudep('sku/pengajuan-pencapaian', { ...raise, tempat: 'Coblong', no_surat_hak_bina: '7/SHB' })
+  expect(await level()).toMatchObject({ status_pengajuan: 'Selesai', approval: { no_surat_hak_bina: '7/SHB' } })
+  expect((await baru(`kevantrelan/tku/get-tku?anggota_id=${anggota_id}`)).data).toHaveLength(1)
+  expect((await baru(`data-potensi/detail-list-anggota/${anggota_id}`)).data.last_tku.id).toBe(22)
+})
+
+it('sends an application from the unit up to the kwarcab', async () => {
+  const siap = await as('siap')
+  const state = async () => (await siap(`data-potensi/detail-list-anggota/${idOf('siap')}`)).data.is_garuda
+  expect(await state()).toBe('ready')
+  const file = (name: string) => ({ 'lampiran_kegiatan[0]': new File(['%PDF'], name) })
+  expect((await siap('garuda/create-pengajuan', file('tiska.exe'))).status).toBe(422)
+  await siap('garuda/create-pengajuan', file('tiska.pdf'))
+  expect(await state()).toBe('pending')
+  const path = `garuda/detail-pengajuan-by-id-anggota/${idOf('siap')}`
+  const { id_pengajuan } = (await siap(path)).data
+  const bodies = [await as('gudep'), await as('kwarran'), await as('kwarcab')]
+  for (const [turn, body] of bodies.entries()) {
+    const later = bodies[turn + 1]
+    if (later) expect((await later(path)).data.posisi).toBeNull()
+    expect((await body(path)).data.posisi).toBeTruthy()
+    expect((await body(`garuda/approve-pengajuan/${id_pengajuan}`)).status).toBe(200)
+  }
+  expect(await state()).toBe('done')
+  expect((await siap(`garuda/status-tracking/${idOf('siap')}`)).data).toHaveLength(4)
+})
+
+it('moves a member once the new unit agrees', async () => {
+  const [gudep, kecil] = [await as('gudep'), await as('kecil')]
+  const { body } = world.memberOf(idOf('kecil')) as { body: { id: number; name: string } }
+  const { data: to } = await gudep('mutasi-anggota/get-pangkalan-kwartir/', { pangkalan_id: body.id })
+  const request = { sekolah_id: to.id, gol_vantrel_id: 3, tanggal_mutasi: '2027-02-01' }
+  expect((await kecil(`mutasi-anggota/edit/${idOf('pengikut')}`, request)).status).toBe(403)
+  expect((await gudep(`mutasi-anggota/edit/${idOf('pengikut')}`, request)).status).toBe(200)
+  const { key } = await told(kecil, 'PENGAJUAN_MUTASI_NEED_APPROVE', 'gudep')
+  const agree = { pengajuan_mutasi_anggota_id: key, status_approve: 1 }
+  expect((await gudep('mutasi-anggota/approval-mutasi-anggota', agree)).status).toBe(403)
+  await kecil('mutasi-anggota/approval-mutasi-anggota', agree)
+  const { data } = await budi(`vantrel/data/anggota-v2?idanggota=${idOf('pengikut')}`)
+  expect(data).toMatchObject({ sekolah: { name: body.name }, golongan: { name: 'Penegak' } })
+  expect((await budi(`kevantrelan/mutasi/get-mutasi?anggota_id=${idOf('pengikut')}`)).data).toHaveLength(1)
+})
+
+it('answers fast about an event of ten thousand, and keeps one activity for each participant and session', async () => {
+  const begin = performance.now()
+  expect((await budi('giat/rekap-peserta-giat/1')).data).toMatchObject({ total_peserta: 10_000, total_kontingen: 30 })
+  expect((await budi('giat/list-kontingen-giat/1?page=3&limit=10&search=')).data).toHaveLength(10)
+  expect(performance.now() - begin).toBeLessThan(500)
+
+  const { id: peserta_id, no_urut_id } = (await budi('giat/get-peserta-by-anggota-id/1?search=')).data
+  const { data: days } = await budi(`giat/sesi-group-mobile/1?nomor_urut_id=${no_urut_id}&page=1&limit=10&search=`)
+  const open = async () => (await budi(`giat/detail-giat-level/${days.at(-1).giat[0].id}?level=1`)).data
+  const [first, second, , full] = (await open()).aktivitas
+  const follow = ({ id }: { id: number }) => budi('giat/ikuti-giat-peserta', { giat_rotasi_id: id, peserta_id })
+  expect((await follow(full)).status).toBe(422)
+  await follow(first)
+  expect((await follow(second)).status).toBe(422)
+  expect((await open()).aktivitas[0]).toMatchObject({
+    is_follow_kegiatan: true,
+    total_mengikuti: first.total_mengikuti + 1,
+  })
 })
 
 it.each([

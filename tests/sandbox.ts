@@ -1,9 +1,38 @@
 import { vi } from 'vitest'
 import { cloud } from '@/platform/cloud/cloud'
 import { AuthRepository } from '@/services/repository/auth_repository'
+import { Preferences } from '@/utils/preferences'
 import { createSandbox } from '../sandbox'
 
 const API = 'http://sandbox/api/'
+
+/** Somebody who signed in before the app was opened. */
+export async function signInAs(email: string) {
+  const repository = new AuthRepository()
+  const account = await cloud.signIn(email, 'pramuka1')
+  const person = await repository.checkUserExits(account.uid)
+  const tokens = await repository.generateToken(account)
+  await cloud.enter(account)
+  if (person) Preferences.beginSession(person, tokens)
+}
+
+/** Holds the answers to these requests back until they are let go, as a slow network does. */
+export function holdAnswers(path: string) {
+  const { fetch } = globalThis
+  let letGo = () => {}
+  const isOver = new Promise<void>((done) => {
+    letGo = done
+  })
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const answer = await fetch(url, init)
+    if (url.includes(path)) await isOver
+    return answer
+  })
+  return () => {
+    letGo()
+    return new Promise((done) => setTimeout(done, 20))
+  }
+}
 
 /** A fresh back end in this process, and somebody signed in unless `email` is empty. `requests` lists what it was asked. */
 export async function openSandbox({ email = 'budi@mervosa.test' } = {}) {
@@ -15,12 +44,19 @@ export async function openSandbox({ email = 'budi@mervosa.test' } = {}) {
     requests.push(`${init.method ?? 'GET'} ${url.replace(API, '')}`)
     return sandbox.back.app.fetch(new Request(url, init))
   })
-  if (email) {
-    await cloud.signIn(email, 'pramuka1')
-    const repository = new AuthRepository()
-    await repository.generateToken()
-    await repository.checkUserExits(cloud.user?.uid ?? '')
-  }
+  await cloud.start()
+  if (email) await signInAs(email)
   requests.length = 0
   return { ...sandbox, requests }
+}
+
+/** Lets requests to this path do their work, but their answers never arrive. Ends with what it answers. */
+export function loseAnswers(path: string) {
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const response = await answer(url, init)
+    if (url.includes(path)) throw new Error('cut')
+    return response
+  })
+  return () => void vi.stubGlobal('fetch', answer)
 }

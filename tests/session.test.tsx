@@ -2,11 +2,15 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
-import { cloud, type PushListeners } from '@/platform/cloud/cloud'
+import { CloudError, cloud, type PushListeners } from '@/platform/cloud/cloud'
+import { startAnew } from '@/platform/other_windows'
+import { PushTopics } from '@/services/push_topics'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
-import { openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { fill, openApp, tap } from './app'
+import { openSandbox, signInAs } from './sandbox'
+
+vi.mock('@/platform/other_windows', async (load) => ({ ...(await load<object>()), startAnew: vi.fn() }))
 
 const signedIn = async (email?: string) => {
   const sandbox = await openSandbox({ email })
@@ -38,6 +42,85 @@ it('lets a person with a bad connection try again, at the start and later', asyn
   expect(cloud.user).toBeDefined()
 })
 
+const answerProfile = (status: number, body: unknown) => {
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) =>
+    url.includes('auth/me-v2') ? Response.json(body, { status }) : fetch(url, init),
+  )
+}
+
+it.each([
+  ['stays', 200, { data: 'Budi' }],
+  ['stays', 404, {}],
+  ['goes', 403, { meta: { message: 'Akun Anda diblokir' } }],
+])('%s signed in when the own profile is answered with %i %j', async (outcome, status, body) => {
+  await signedIn()
+  answerProfile(status, body)
+  openApp('/index-page')
+  if (outcome === 'goes') await screen.findByText('Akun Anda diblokir')
+  else await waitFor(() => expect(session().profile.error).not.toBe(''))
+  expect(!!cloud.user).toBe(outcome === 'stays')
+})
+
+it('lets go of the push topics of whoever has left, also later', async () => {
+  await signedIn()
+  const topics = () => JSON.parse(localStorage.getItem('sandbox.topics') ?? '[]')
+  answerProfile(200, { data: { userId: 'budi', topics_kegiatan: ['giat-7', 'a/b'] } })
+  openApp('/index-page')
+  await waitFor(() => expect(topics()).toEqual(['budi', 'berita', 'bukusaku', 'bukupanduan', 'elearning', 'giat-7']))
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const offline = vi.spyOn(cloud, 'unsubscribe').mockRejectedValue(new CloudError('network-request-failed'))
+  await session().logoutCallback()
+  expect([cloud.user, Preferences.getToken(), Preferences.getAccessPermissions()]).toEqual([undefined, 'sandbox', []])
+  expect(PushTopics.isForUs('giat-7')).toBe(false)
+  expect(topics()).toContain('giat-7')
+
+  offline.mockRestore()
+  openApp('/splash-page')
+  await screen.findByText('Mulai')
+  await waitFor(() => expect(topics()).toEqual([]))
+})
+
+it('leads back to where the session ended, but nobody else', async () => {
+  const { back } = await signedIn()
+  const refuse = async (uid: string) => {
+    Object.assign(back.world.accountOf(uid) ?? {}, {
+      signIn: { email: `${uid}@mervosa.test`, idToken: `${Math.random()}` },
+    })
+    Preferences.addToken('expired')
+    Preferences.addRefreshToken('unknown')
+  }
+  const signIn = async (uid: string) => {
+    await fill('Email', `${uid}@mervosa.test`)
+    await fill('Password', 'pramuka1')
+    await tap('Masuk')
+  }
+  openApp('/keamanan-page')
+  await screen.findByRole('heading', { name: 'Keamanan' })
+  for (const [uid, next, path] of [
+    ['budi', 'budi', '/keamanan-page'],
+    ['budi', 'dewasa', '/index-page'],
+  ] as const) {
+    await refuse(uid)
+    session().getProfileMe()
+    await screen.findByText('Akun tidak dikenal')
+    await signIn(next)
+    await waitFor(() => expect(location.pathname).toBe(path))
+    await waitFor(() => expect(session().user?.userId).toBe(next))
+  }
+})
+
+it('starts anew when another window has signed somebody else in', async () => {
+  await signedIn()
+  openApp('/splash-page')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  const hear = (key: string) => window.dispatchEvent(new StorageEvent('storage', { key }))
+  hear('MervosaBox.TypeUser')
+  expect(startAnew).not.toHaveBeenCalled()
+  hear('MervosaBox.SessionOf')
+  expect(startAnew).toHaveBeenCalled()
+})
+
 it('shows a push, counts it, and opens what was tapped once', async () => {
   const { requests } = await signedIn()
   let listeners = {} as PushListeners
@@ -58,6 +141,7 @@ it('shows a push, counts it, and opens what was tapped once', async () => {
   expect(screen.queryByText(/Ada berita/)).toBeNull()
 
   listeners.onMessage({ data: { key: '8' } })
+  listeners.onMessage({ title: 'Untuk orang lain', data: {}, topic: 'dewasa' })
   expect(document.querySelectorAll('body > button')).toHaveLength(0)
   vi.restoreAllMocks()
 })
@@ -77,7 +161,7 @@ it('signs out whoever began before the forced sign-out, and only once', async ()
   openApp('/splash-page')
   await screen.findByText('Mulai')
   expect(cloud.user).toBeUndefined()
-  await cloud.signIn('budi@mervosa.test', 'pramuka1')
+  await signInAs('budi@mervosa.test')
   openApp('/splash-page')
   await screen.findByRole('tab', { name: 'Jelajah' })
   await waitFor(() => expect(session().user?.userId).toBe('budi'))

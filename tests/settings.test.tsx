@@ -42,7 +42,7 @@ it('shows as hidden what others do not see because it cannot be read', async () 
   await waitFor(() => expect(privacy.is_riwayat_tugas_locked).toBe('only_follower'))
 })
 
-it('changes the address a person signs in with, and goes on where it stopped', async () => {
+it('changes the address a person signs in with once its mail was opened, and then tells the back end', async () => {
   const { back, requests } = await openSandbox()
   openApp('/change-account-page')
   await fill('Alamat Email', 'dewasa@mervosa.test')
@@ -56,7 +56,7 @@ it('changes the address a person signs in with, and goes on where it stopped', a
   await screen.findByText('gagal autentifikasi akun')
   expect(cloud.user?.email).toBe('budi@mervosa.test')
 
-  // Somebody else has the name: the address has changed by then, and is not asked about again.
+  // Somebody else has the name: the mail has gone by then, and is not sent again.
   await fill('Nama Akun', 'dewasa')
   await tap('Simpan')
   await fill('Password', 'pramuka1')
@@ -64,10 +64,55 @@ it('changes the address a person signs in with, and goes on where it stopped', a
   await screen.findByText('Username sudah digunakan')
   await fill('Nama Akun', 'budi s')
   await tap('Simpan')
-  await screen.findByText('Berhasil merubah data profil')
-  expect(back.world.accountOf('budi')).toMatchObject({ email: 'budi.baru@mervosa.test', userName: '@budis' })
+  await screen.findByText('Buka tautan yang kami kirim ke budi.baru@mervosa.test, lalu masuk dengannya')
+  expect(back.world.accountOf('budi')).toMatchObject({ email: 'budi@mervosa.test', userName: '@budis' })
   expect(session().user?.userName).toBe('@budis')
-  expect(sent(requests, 'change-account')).toHaveLength(1)
+  expect(sent(requests, 'change-email')).toHaveLength(1)
+
+  const mailbox = await (await back.app.request('/api/cloud/mailbox')).text()
+  const link = /new-email[^"]+/.exec(mailbox)?.[0].replace('&amp;', '&')
+  await back.app.request(`/api/cloud/${link}`)
+  openApp('/index-page')
+  await fill('Email', 'budi.baru@mervosa.test')
+  await fill('Password', 'pramuka1')
+  await tap('Masuk')
+  await waitFor(() => expect(back.world.accountOf('budi')?.email).toBe('budi.baru@mervosa.test'))
+})
+
+it.each([
+  ['pramuka', 'Rahasia7!', 'Rahasia7!', 'Kata sandi harus lebih dari 8', 'Kata Sandi Lama'],
+  [
+    'pramuka1',
+    'pramuka1',
+    'pramuka1',
+    'Kata sandi sama dengan kata sandi lama, silahkan masukkan kata sandi baru',
+    'Kata Sandi Baru',
+  ],
+  ['pramuka1', 'rahasia77', 'rahasia77', 'Password harus mengandung huruf besar', 'Kata Sandi Baru'],
+  ['pramuka1', 'Rahasia7!', 'Rahasia8!', 'Konfirmasi kata sandi tidak sesuai', 'Konfirmasi Kata Sandi'],
+  ['pramuka2', 'Rahasia7!', 'Rahasia7!', 'Kata sandi lama Anda salah', 'Kata Sandi Lama'],
+])('marks the password that will not do: %s, %s, %s', async (lama, baru, konfirmasi, reason, label) => {
+  await openSandbox()
+  openApp('/change-password-page')
+  await fill('Kata Sandi Lama', lama)
+  await fill('Kata Sandi Baru', baru)
+  await fill('Konfirmasi Kata Sandi', konfirmasi)
+  await tap('Simpan')
+  await screen.findByText(reason)
+  expect(screen.getByLabelText(label).getAttribute('aria-invalid')).toBe('true')
+  expect(cloud.user).toBeDefined()
+})
+
+it('signs out after a new password', async () => {
+  const { back } = await openSandbox()
+  openApp('/change-password-page')
+  await fill('Kata Sandi Lama', 'pramuka1')
+  await fill('Kata Sandi Baru', 'Rahasia7!')
+  await fill('Konfirmasi Kata Sandi', 'Rahasia7!')
+  await tap('Simpan')
+  await screen.findByText('Kata sandi berhasil diubah')
+  await screen.findByText('Mulai')
+  expect(back.world.accountOf('budi')?.password).toBe('Rahasia7!')
 })
 
 it('changes the account of a parent, not that of the child', async () => {
@@ -78,6 +123,20 @@ it('changes the account of a parent, not that of the child', async () => {
   await tap('Simpan')
   await waitFor(() => expect(back.world.accountOf('ortu')?.parent?.noHp).toBe('0812345'))
   expect(back.world.accountOf('adik')?.member?.noHp).not.toBe('0812345')
+})
+
+it('asks before what was typed is lost, and not once it is saved', async () => {
+  await openSandbox()
+  openApp('/change-profile-page')
+  await fill('Nama', 'Budi Baru')
+  await tap('Kembali')
+  await screen.findByText('Keluar dari formulir?')
+  await tap('Tidak')
+  expect(await screen.findByLabelText('Nama')).toHaveProperty('value', 'Budi Baru')
+  await tap('Simpan')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  expect(screen.queryByText('Keluar dari formulir?')).toBeNull()
+  expect(session().user?.displayName).toBe('Budi Baru')
 })
 
 it.each(['/delete-account-page', '/change-password-page'] as const)('lets no guest reach %s', async (page) => {

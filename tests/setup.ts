@@ -1,5 +1,4 @@
 import { beforeEach, vi } from 'vitest'
-import { overlay } from '@/utils/overlay'
 import { Controllers } from '@/utils/registry'
 
 /** Tests wait for nothing but what the app does. */
@@ -17,7 +16,6 @@ if (typeof HTMLElement !== 'undefined')
 
 beforeEach(() => {
   Controllers.endSession()
-  Object.assign(overlay, { loading: 0, dialogs: [], message: undefined })
   const stored = new Map<string, string>()
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => stored.get(key) ?? null,

@@ -1,10 +1,13 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
+import { IndexController } from '@/modules/index/controllers/index_controller'
 import { CloudError, cloud } from '@/platform/cloud/cloud'
 import { Preferences } from '@/utils/preferences'
+import { Controllers } from '@/utils/registry'
 import { fill, openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { holdAnswers, openSandbox } from './sandbox'
 
 afterEach(() => vi.restoreAllMocks())
 
@@ -19,6 +22,7 @@ it.each([
   ['wrong-password', 'Email / password Anda salah'],
   ['invalid-credential', 'Email / password Anda salah'],
   ['too-many-requests', 'Terlalu banyak percobaan masuk, coba lagi nanti'],
+  ['user-disabled', 'Akun Anda dinonaktifkan, silakan hubungi Pusat Bantuan'],
   ['network-request-failed', 'Terjadi kesalahan pada jaringan Anda, mohon coba kembali'],
 ])('tells a person for whom the sign-in ends with %s why, and keeps what was typed', async (code, text) => {
   await openSandbox({ email: '' })
@@ -32,8 +36,8 @@ it.each([
 it('never takes a lost connection for a missing account', async () => {
   const { back } = await openSandbox({ email: '' })
   vi.spyOn(cloud, 'signInWithGoogle').mockImplementation(async () => {
-    await cloud.signIn('budi@mervosa.test', 'pramuka1')
     back.switches.failure = 'cut'
+    return cloud.signIn('budi@mervosa.test', 'pramuka1')
   })
   openApp('/sign-in')
   await tap('Google')
@@ -51,17 +55,37 @@ it('sends a Google account that nobody knows away signed out', async () => {
   expect(cloud.user).toBeUndefined()
 })
 
-it('lets the guest look around, and stay the guest after a failed sign-in', async () => {
-  await openSandbox({ email: '' })
+it('lets the guest look around, and stay the guest through a sign-in that breaks off', async () => {
+  const { back } = await openSandbox({ email: '' })
   openApp('/welcome-page')
   await tap('Yuk, Jelajahi Fitur Mervosa Dolvek')
   await tap('Pesan', 'tab')
-  await signIn('budi@mervosa.test', 'bukan-ini')
-  await screen.findByText('Email / password Anda salah')
-  expect(cloud.user?.uid).toBe('tamu')
-  expect(Preferences.getUserId()).toBe('tamu')
   // Without a version of its own the session would end with the next forced sign-out that came before it.
   expect(localStorage.getItem('MervosaBox.FORCE_LOGOUT')).toBe('1')
+
+  const all = () => [cloud.user, Preferences.getUserId(), Preferences.getToken(), Preferences.getAccessPermissions()]
+  const before = all()
+  expect(before[1]).toBe('tamu')
+  await signIn('budi@mervosa.test', 'bukan-ini')
+  await screen.findByText('Email / password Anda salah')
+  back.switches.failure = 'error'
+  await signIn()
+  await screen.findByText('Email yang Anda pilih tidak dapat dihubungkan, mohon gunakan email lain')
+  expect(all()).toEqual(before)
+})
+
+it('leaves nothing of the guest to the person who signs in', async () => {
+  await openSandbox({ email: 'tamu@mervosa.test' })
+  openApp('/index-page')
+  const letGo = holdAnswers('auth/me-v2')
+  await tap('Pesan', 'tab')
+  const shell = Controllers.find(IndexController)
+  await signIn()
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  expect(Controllers.find(IndexController)).not.toBe(shell)
+  await letGo()
+  await waitFor(() => expect(session().user?.userId).toBe('budi'))
+  await waitFor(() => expect(location.pathname).toBe('/index-page'))
 })
 
 it('sends the mail for a new password, or says that nobody has this address', async () => {

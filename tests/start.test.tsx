@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { cloud } from '@/platform/cloud/cloud'
+import { CloudError, cloud } from '@/platform/cloud/cloud'
 import { Preferences } from '@/utils/preferences'
 import { Remote } from '@/utils/remote'
 import { routes } from '@/utils/routes'
@@ -12,20 +12,30 @@ it('leads a new person from the splash through the sign-in to the tabs', async (
   await openSandbox({ email: '' })
   openApp('/splash-page')
   await tap('Mulai')
-  await fill('Email', 'budi@mervosa.test')
-  await fill('Password', 'pramuka1')
-  await tap('Masuk')
+  await withPassword()
   await screen.findByRole('tab', { name: 'Jelajah', selected: true })
   expect(Preferences.getUserId()).toBe('budi')
   await waitFor(() => expect(location.pathname).toBe('/index-page'))
 })
 
-it('leads from an address by way of the sign-in to its page', async () => {
-  await openSandbox({ email: '' })
-  openApp('/profile-page', 'dewasa')
+const withPassword = async () => {
   await fill('Email', 'budi@mervosa.test')
   await fill('Password', 'pramuka1')
   await tap('Masuk')
+}
+const withGoogle = async () => {
+  await tap('Google')
+  await fill('Email Google', 'budi@mervosa.test')
+  await tap('Pilih')
+}
+
+it.each([
+  ['a password', withPassword],
+  ['Google', withGoogle],
+])('leads from an address by way of the sign-in with %s to its page', async (_, signIn) => {
+  await openSandbox({ email: '' })
+  openApp('/profile-page', 'dewasa')
+  await signIn()
   await screen.findByRole('heading', { name: 'Dewi Anggraini' })
   await screen.findByRole('tab', { name: 'Jelajah', hidden: true })
 })
@@ -44,13 +54,29 @@ it('asks for a sign-in where an account is needed', async () => {
   await screen.findByText('Masuk ke Mervosa Dolvek')
 })
 
-it('shows the welcome page and why when the back end refuses the session', async () => {
+it('tries again as long as the cloud or the back end is in trouble', async () => {
   const { back } = await openSandbox()
-  back.switches.failure = 'error'
+  vi.spyOn(cloud, 'start').mockRejectedValueOnce(new CloudError('network-request-failed'))
   openApp('/splash-page')
+  await screen.findByText('Tidak ada koneksi internet, silahkan coba lagi')
+  back.switches.failure = 'error'
+  await tap('Coba lagi')
   await screen.findByText('Server sedang bermasalah')
-  await screen.findByText('Mulai')
-  expect(cloud.user).toBeDefined()
+  back.switches.failure = 'none'
+  await tap('Coba lagi')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+})
+
+it('leads who is refused to the sign-in, and then to the page that was asked for', async () => {
+  const { back } = await openSandbox()
+  const budi = back.world.accountOf('budi')
+  Object.assign(budi ?? {}, { signIn: { email: 'budi@mervosa.test', idToken: 'newer' } })
+  openApp('/info-page')
+  await screen.findByText('Akun tidak dikenal')
+  expect([cloud.user, Preferences.getUserId(), Preferences.getAccessPermissions()]).toEqual([undefined, '', []])
+  await withPassword()
+  await waitFor(() => expect(location.pathname).toBe('/info-page'))
+  expect(cloud.user?.uid).toBe('budi')
 })
 
 const Broken = () => {

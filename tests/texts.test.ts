@@ -14,6 +14,7 @@ it.each([
   [currencyFormatter(0), 'Rp0'],
   [getHashTags('halo @budi dan @ani_1, @budi @').join(), '@budi,@ani_1,@budi'],
   [parseHtmlString('<p class="a">Siaga &amp; <b>Penggalang</b>&hellip; &#8217;&x;</p>'), 'Siaga & Penggalang… ’&x;'],
+  [parseHtmlString('<ul><li>satu</li><li>d<b>u</b>a</li></ul>tiga<br>empat'), 'satu dua tiga empat'],
   [camelcaseTitle('BUDI  santoso S.Pd.'), 'Budi  Santoso S.Pd.'],
   [sizeOf(0), '0 B'],
   [sizeOf(1023), '1023.0 B'],

@@ -48,6 +48,15 @@ it('greets a new person with one thing after the other, and shows around once', 
   await noDialog()
 })
 
+it('leaves those alone who are typing', async () => {
+  await openSandbox()
+  openApp('/splash-page')
+  const search = await screen.findByRole('searchbox')
+  search.focus()
+  await welcome(() => {})
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
 it('collects points at once, and gives them back if they are refused', async () => {
   const { back } = await openSandbox()
   Preferences.addShown('Explore')

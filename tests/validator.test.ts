@@ -6,7 +6,7 @@ const FORM = 'Format yang dimasukkan tidak sesuai '
 
 it.each<[keyof typeof Validator, string, string | undefined]>([
   ['emptyValidation', '', 'Form tidak boleh kosong'],
-  ['emptyValidation', '\n', undefined],
+  ['emptyValidation', ' \n', 'Form tidak boleh kosong'],
   ['emailValidation', ' Budi.S@Pramuka.OR.id ', undefined],
   ['emailValidation', '  ', 'Email tidak boleh kosong'],
   ['emailValidation', 'budi@pramuka', FORM],

@@ -1,4 +1,4 @@
-import type { Account, Level, Role, World } from '../world'
+import type { Account, Level, Region, Role, World } from '../world'
 import { permissions } from './permissions'
 
 type Person = {
@@ -9,7 +9,7 @@ type Person = {
   isWoman?: boolean
   tanggalLahir?: string
   golongan?: string
-  body?: Level | 'SD' | 'SMP' | 'SMA'
+  body?: Level | 'SD' | 'SMP' | 'SMA' | 'smallest' | 'largest'
   /** The roles of somebody who sits on the board of the body. */
   offices?: string[]
   also?: Partial<Account>
@@ -24,7 +24,7 @@ const persons: Person[] = [
     tanggalLahir: '2010-05-17',
     also: { bio: 'Pemimpin regu Elang. Cita-cita: keliling Nusantara dengan satu ransel.', poin: 1850 },
   },
-  { uid: 'baru', nama: 'Sari Lestari', isWoman: true, about: 'young member who has not posted yet' },
+  { uid: 'baru', nama: 'Sari Lestari', isWoman: true, about: 'young member with nothing yet' },
   {
     uid: 'dewasa',
     nama: 'Dewi Anggraini',
@@ -33,6 +33,20 @@ const persons: Person[] = [
     golongan: 'Pembina',
   },
   { uid: 'gudep', nama: 'Guntur Wibowo', about: 'officer of the unit of budi', body: 'SMP', offices: ['Admin Gudep'] },
+  {
+    uid: 'kecil',
+    nama: 'Ketut Suardana',
+    about: 'officer of a unit with 5 members',
+    body: 'smallest',
+    offices: ['Admin Gudep'],
+  },
+  {
+    uid: 'besar',
+    nama: 'Basuki Raharjo',
+    about: 'officer of a unit with 400 members',
+    body: 'largest',
+    offices: ['Admin Gudep'],
+  },
   {
     uid: 'kwarran',
     nama: 'Rangga Permana',
@@ -124,6 +138,8 @@ const persons: Person[] = [
     },
   },
   { uid: 'blokir', nama: 'Bimo Prakoso', about: 'blocked by budi' },
+  { uid: 'menunggu', nama: 'Mega Utami', isWoman: true, about: 'young member whose requests wait for gudep' },
+  { uid: 'siap', nama: 'Satrio Wibisono', about: 'young member who may apply for the Garuda level' },
 ]
 
 /** Who handle letters and decide on awards. Their role is their position, to the letter. */
@@ -151,18 +167,22 @@ const withoutMembership = [
   { uid: 'ortu', about: 'parent of kakak and adik' },
   { uid: 'tembrak', about: 'account of the older event registration, which is not valid here' },
   { uid: 'tamu', about: 'the guest' },
+  { uid: 'nonaktif', about: 'disabled account, which cannot sign in' },
 ]
 
 const listed = ({ uid, about }: { uid: string; about: string }) => ({ email: `${uid}@mervosa.test`, about })
 /** Who can sign in, and as what, for whoever tries the app. */
 export const people = [...persons, ...withoutMembership].map(listed)
 export const officialPeople = officials.map(listed)
+const first = 'budi baru menunggu siap dewasa gudep kwarran kwarcab kwarda nasional ortu tamu'.split(' ')
+/** Those that a developer hears of at the start. */
+export const firstPeople = [...persons, ...withoutMembership].filter(({ uid }) => first.includes(uid)).map(listed)
 
 const offices = [...persons, ...officials].flatMap(({ offices = [] }) => offices)
 export const officeRole = (name: string): Role => {
   const keys = [
     ...(/^(Admin Dolvek|Super Admin)$/.test(name) ? permissions.all : []),
-    ...(/^Admin/.test(name) ? permissions.officer : []),
+    ...(/^Admin|Dewan Kehormatan/.test(name) ? permissions.officer : []),
     ...(/(Dolvek|Kwarda|Kwarcab|Daerah|Cabang)$/.test(name) ? permissions.letters : []),
     ...(/Atas$/.test(name) ? permissions.achievers : []),
   ]
@@ -176,8 +196,10 @@ export const roles = {
 }
 
 export function createPeople(world: World) {
+  const [smallest, largest] = world.regions.filter(({ level }) => level === 'pangkalan').slice(-2)
+  const units: Record<string, Region | undefined> = { smallest, largest }
   const bodyOf = (wanted: string) =>
-    world.regions.find(({ level, name }) => level === wanted || name.startsWith(`${wanted} `))
+    units[wanted] ?? world.regions.find(({ level, name }) => level === wanted || name.startsWith(`${wanted} `))
   for (const { uid, body = 'SMP', offices, also, ...person } of [...persons, ...officials]) {
     const member = world.register({
       golongan: offices ? 'Andalan' : 'Penggalang',

@@ -4,11 +4,11 @@ const keys = (text: string) => text.trim().split(/\s+/)
 const reader = keys(`
   get-article-detail get-article-list get-berita-id get-berita-index get-berita-rekomendasi get-video-id
   get-video-index get-recomended-user follow-user get-header-gudep-byid get-lokasi-kwartir get-organisasi-dolvek
-  get-explore-gudep get-explore-kwarran get-explore-kwarcab get-explore-kwarda
+  get-explore-gudep get-explore-kwarran get-explore-kwarcab get-explore-kwarda view-feed-list-comment
 `)
 
 const visitor = keys(`
-  view-feed view-feed-detail view-feed-list-comment view-feed-profile view-feed-user view-posting-kwartir
+  view-feed view-feed-detail view-feed-profile view-feed-user view-posting-kwartir
   view-user view-list-follower view-list-following view-user-list-blok view-user-list-mute
   get-search-list-user get-general-notification-index get-last-message post-last-message scan_qr_view
   change_password_update update-account delete-account get-kegiatan get-kegiatan-detil get-forum-list
@@ -27,12 +27,16 @@ const participant = keys(`
   update-multi-pangkalan delete-multi-pangkalan get-multi-pangkalan-detail create-update-jawaban-game
   get-game-categories-index get-game-master-index get-game-ranking-index get-game-riwayat
   get-game-rekomendasi-category get-game-rekomendasi-soal update-game-rekomendasi-soal
-  post-pengajuan-atas get-detail-tpod post-pengajuan-tpod
+  post-pengajuan-atas get-detail-tpod post-pengajuan-tpod post-gudep-susunan-pengurus-byid
 `)
 
-const youngster = keys(`
-  post-ajukan-approve-sku post-ajukan-approve-kenaikan-tingkatan create-vantrel-garuda update-vantrel-garuda
-`)
+const youngster = [
+  ...keys(`
+    post-ajukan-approve-sku post-ajukan-approve-kenaikan-tingkatan create-vantrel-garuda update-vantrel-garuda
+  `),
+  // The back end spells it with a blank.
+  'detail-vantrel garuda',
+]
 
 const adult = keys(`
   view-riwayat-tugas create-riwayat-tugas update-riwayat-tugas delete-riwayat-tugas post-absensi
@@ -43,7 +47,7 @@ const adult = keys(`
 const officer = keys(`
   create-berita update-berita update-kegiatan post-galeri-gudep-byid delete-galeri-gudep-byid
   delete-gudep-video-byid post-gudep-struktur-organisasi-byid delete-gudep-struktur-organisasi-byid
-  post-gudep-susunan-pengurus-byid update-gudep-susunan-pengurus-byid update-profile-gudep-byid
+  update-gudep-susunan-pengurus-byid update-profile-gudep-byid
   update-lokasi-gudep-byid post-sarpras-gudep-byid update-sarpras-gudep-byid post-user-ispengurus
   set-active-andalan get-data-potensi get-pencapaian get-vantrel-garuda approve-vantrel-garuda reject-vantrel-garuda
   approve-kegiatan-kursus reject-kegiatan-kursus approved-penghargaan rejected-penghargaan

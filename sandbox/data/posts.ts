@@ -1,4 +1,6 @@
 import type { Account, Post, World } from '../world'
+import { aboutEvent, kegiatan } from './kegiatan'
+import { konten } from './konten'
 import type { Random } from './random'
 import {
   greetings,
@@ -12,7 +14,7 @@ import {
   type Theme,
   themes,
 } from './texts'
-import { events, library, polls, threads } from './titled'
+import { library, polls, threads } from './titled'
 
 type Content = Partial<Post> & { description: string }
 
@@ -101,11 +103,12 @@ export function createPosts(world: World, random: Random) {
     }).sort((one, other) => other.createdAt - one.createdAt)
   }
 
-  const day = (from: number) => new Date(world.startedAt + from * 24 * 60 * MINUTE).toISOString().slice(0, 10)
+  const published = kegiatan(world).rows.filter(({ is_published }) => is_published)
   const titled: (() => Content)[] = [
-    ...polls.map(({ title, text }) => () => ({
+    ...polls.map(({ title, text, about }, index) => () => ({
       tweetType: 'polling',
       description: text,
+      images: [picture(about, 41 + index)],
       detail: { title, totalPollingCount: random.whole(8, 140) },
     })),
     ...threads.map(({ title, text, about }, index) => () => ({
@@ -119,30 +122,13 @@ export function createPosts(world: World, random: Random) {
         idTingkatanWilayah: 5,
       },
     })),
-    ...events.map(({ title, text, about }, index) => () => {
-      const author = random.pick(officers)
-      const begin = 5 + index * 6
-      const detail = {
-        title,
-        descriptionKegiatan: text,
-        waktu_mulai: `${day(begin)}T08:00:00`,
-        waktu_selesai: `${day(begin + (index % 3))}T16:00:00`,
-        lokasi_kegiatan: `${-6.9 - index / 10},${107.6 + index / 5}`,
-        lokasi_detail: random.pick(places),
-        penyelenggara: 1,
-        penyelenggara_name: 'Nasional',
-      }
-      const images = [picture(about, index + 1), picture(about, index + 2)]
-      return index % 2
-        ? { tweetType: 'kegiatan', author, description: text, images, detail }
-        : {
-            tweetType: 'kegiatan_revamp',
-            author,
-            description: text,
-            images,
-            detail: { ...detail, kegiatanId: 501 + index },
-          }
-    }),
+    ...published.map((event, index) => () => ({
+      tweetType: index % 2 ? 'kegiatan' : 'kegiatan_revamp',
+      author: random.pick(officers),
+      description: event.deskripsi_kegiatan,
+      images: event.foto_kegiatan,
+      detail: aboutEvent(event),
+    })),
     ...library.map(({ tweetType, title, text, about }, index) => () => ({
       tweetType,
       description: text,
@@ -206,5 +192,5 @@ export function createPosts(world: World, random: Random) {
     Object.assign(post, { views: some(uids.length), likes: some(90) })
     discuss(post)
   }
-  return [...posts.filter(({ isDeleted }) => !isDeleted), ...news]
+  return [...posts.filter(({ isDeleted }) => !isDeleted), ...news, ...konten(world).rows.map(({ post }) => post)]
 }

@@ -3,23 +3,67 @@ import type { Theme } from './texts'
 /** Posts that lead to another feature: what they are called, and what they say. */
 type Titled = { title: string; text: string; about: Theme }[]
 
-export const polls: Titled = [
+export const polls: (Titled[number] & { question: string; options: string[] })[] = [
   {
     title: 'Hari apa yang paling pas untuk latihan rutin?',
     text: 'Mulai bulan depan, biar semua bisa ikut.',
     about: 'upacara',
+    question: 'Kamu bisa hari apa?',
+    options: ['Jumat sore', 'Sabtu pagi', 'Sabtu sore', 'Minggu pagi'],
   },
   {
     title: 'Warna kaus lapangan angkatan baru',
     text: 'Yang terbanyak langsung kami pesan minggu ini.',
     about: 'lomba',
+    question: 'Pilih satu warna',
+    options: ['Hijau lumut', 'Biru laut', 'Cokelat tanah'],
   },
-  { title: 'Tujuan penjelajahan akhir semester', text: 'Pertimbangkan jarak dan ongkos, ya.', about: 'jelajah' },
-  { title: 'Menu malam api unggun', text: 'Anggaran dua belas ribu per orang.', about: 'masak' },
-  { title: 'Materi yang paling ingin kamu pelajari', text: 'Dipakai kakak pembina menyusun program.', about: 'tali' },
-  { title: 'Lebih suka tenda dome atau tenda regu?', text: 'Debat abadi, mari kita selesaikan.', about: 'kemah' },
-  { title: 'Nama untuk perahu karet baru', text: 'Usulan dari seluruh unit di kwarran.', about: 'sungai' },
-  { title: 'Kegiatan bakti bulan ini', text: 'Pilih satu, kerjakan bersama.', about: 'bakti' },
+  {
+    title: 'Tujuan penjelajahan akhir semester',
+    text: 'Pertimbangkan jarak dan ongkos, ya.',
+    about: 'jelajah',
+    question: 'Ke mana kita berjalan?',
+    options: ['Curug di kaki gunung, 4,5 km', 'Hutan pinus, 7 km', 'Pantai selatan, naik bus'],
+  },
+  {
+    title: 'Menu malam api unggun',
+    text: 'Anggaran dua belas ribu per orang.',
+    about: 'masak',
+    question: 'Mau makan apa?',
+    options: ['Nasi liwet', 'Jagung dan ubi bakar', 'Mi kuah', 'Soto ayam', 'Sate tempe'],
+  },
+  {
+    title: 'Materi yang paling ingin kamu pelajari',
+    text: 'Dipakai kakak pembina menyusun program.',
+    about: 'tali',
+    question: 'Mulai dari yang mana?',
+    options: ['Pionering', 'P3K', 'Peta dan kompas', 'Sandi'],
+  },
+  {
+    title: 'Lebih suka tenda dome atau tenda regu?',
+    text: 'Debat abadi, mari kita selesaikan.',
+    about: 'kemah',
+    question: 'Pilih tendamu',
+    options: ['Tenda dome', 'Tenda regu'],
+  },
+  {
+    title: 'Nama untuk perahu karet baru',
+    text: 'Usulan dari seluruh unit di kwarran.',
+    about: 'sungai',
+    question: 'Siapa namanya?',
+    options: ['Si Kancil', 'Elang Laut', 'Tirta Jaya'],
+  },
+  {
+    title: 'Kegiatan bakti bulan ini',
+    text: 'Pilih satu, kerjakan bersama.',
+    about: 'bakti',
+    question: 'Apa yang kita kerjakan?',
+    options: [
+      'Membersihkan sungai',
+      'Mengecat taman baca',
+      'Memperbaiki jalan setapak menuju mata air di atas kampung',
+    ],
+  },
 ]
 export const threads: Titled = [
   {

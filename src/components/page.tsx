@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { KeyboardAvoidingView, type ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -6,6 +6,7 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { BottomBar } from './appbars/bottom_bar'
 import { BottomlessAppBar } from './appbars/bottomless_app_bar'
+import { FormGuard } from './leave_guard'
 import { ScrolledContent } from './scrolled_content'
 
 type Props = {
@@ -21,16 +22,35 @@ type Props = {
   children: ReactNode
 }
 
+const PutBottom = createContext<(bar: ReactNode) => void>(() => {})
+
+/** Stays at the bottom of the page, from whichever part of the body it comes. */
+export function PageBottom({ children }: { children: ReactNode }) {
+  const put = useContext(PutBottom)
+  useEffect(() => put(children), [put, children])
+  useEffect(() => () => put(null), [put])
+  return null
+}
+
+/** What the round button of the page covers: a list ends above it. */
+export const RoomBelow = createContext(0)
+
 export function Page({ title = '', action, appBar, floating, footer, children }: Props) {
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
+  const [bar, setBar] = useState<ReactNode>()
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       {appBar ?? <BottomlessAppBar title={title} actions={action} />}
       <View style={styles.body}>
-        {children}
+        <PutBottom value={setBar}>
+          <RoomBelow value={floating ? Sizes.size85 : 0}>
+            <FormGuard>{children}</FormGuard>
+          </RoomBelow>
+        </PutBottom>
         {floating && <View style={styles.floating}>{floating}</View>}
       </View>
+      {bar}
       {footer ? (
         <BottomBar style={[styles.footer, { paddingBottom: bottom + Sizes.size16 }]}>{footer}</BottomBar>
       ) : (
@@ -44,10 +64,11 @@ export function Page({ title = '', action, appBar, floating, footer, children }:
 export function PageBody({ children }: { children: ReactNode }) {
   const styles = useStyles()
   const scroll = useRef<ScrollView>(null)
+  const room = useContext(RoomBelow)
   return (
     <ScrollArea ref={scroll}>
-      <ScrolledContent scroll={scroll} style={styles.content}>
-        {children}
+      <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: Sizes.paddingHorizontalPage + room }]}>
+        <RoomBelow value={0}>{children}</RoomBelow>
       </ScrolledContent>
     </ScrollArea>
   )

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import type { Remote } from '@/utils/remote'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Page, PageBody } from './page'
@@ -14,6 +14,7 @@ type Props<T> = {
 
 /** A page that is nothing without this answer. The way back stands above the wait, and above a failure. */
 export const RemotePage = observer(function RemotePage<T>({ title, data, skeleton, children }: Props<T>) {
+  useEffect(() => data.start(), [data])
   if (data.value !== undefined) return children(data.value)
   return (
     <Page title={title}>

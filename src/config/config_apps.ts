@@ -19,8 +19,16 @@ export const ConfigApps = {
   iosBundleId: process.env.EXPO_PUBLIC_IOS_BUNDLE_ID || 'id.mervosa.app',
   appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID || '0',
   mapSearchUrl: process.env.EXPO_PUBLIC_MAP_SEARCH_URL || 'https://www.google.com/maps/search/',
+  /** The key of Android's maps, and where the browser gets its own: an address with {z}, {x} and {y}, and its credit. */
+  googleMapsKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY,
+  mapTilesUrl: process.env.EXPO_PUBLIC_MAP_TILES_URL,
+  mapCredit: process.env.EXPO_PUBLIC_MAP_CREDIT,
   /** Shown where a record has no picture; without it, the picture that came with the app. */
   noImageUrl: process.env.EXPO_PUBLIC_NO_IMAGE_URL || '',
+  /** Stands above the home of the national headquarters; without it, the picture of all the others. */
+  nationalBannerUrl: process.env.EXPO_PUBLIC_NATIONAL_BANNER_URL || '',
+  /** The account in whose name the back end shows activities that wait to be published. */
+  approvalUid: process.env.EXPO_PUBLIC_APPROVAL_UID || 'nasional',
   dolvekId: process.env.EXPO_PUBLIC_DOLVEK_ID || '91057',
   superAdminGolId: Number(process.env.EXPO_PUBLIC_SUPER_ADMIN_GOL_ID || 209),
   /** The web settings of the Firebase project as JSON. Phones have theirs in the native build. */

@@ -88,6 +88,15 @@ export const glyphs = {
   atm: 'money',
   activity: 'pulse',
   poin: 'coins',
+  heading: 'text-h',
+  bold: 'text-b',
+  italic: 'text-italic',
+  underline: 'text-underline',
+  strike: 'text-strikethrough',
+  bullets: 'list-bullets',
+  numbers: 'list-numbers',
+  quote: 'quotes',
+  play: 'play-fill',
 }
 
 /** Features and notices: a sign on a soft tile. */
@@ -133,6 +142,13 @@ export const tiles = {
   sfh_logo: 'shield-star',
   scan: 'qr-code',
   kta: 'identification-card',
+  'notice-like': 'heart',
+  'notice-comment': 'chat-circle',
+  'notice-repost': 'repeat',
+  'notice-mention': 'at',
+  'notice-follow': 'user-plus',
+  'notice-message': 'envelope-simple',
+  'notice-unit': 'link',
 }
 
 /** Results in dialogs: a sign on a bright disc. */

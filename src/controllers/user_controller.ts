@@ -4,17 +4,20 @@ import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
 import type { ParentModel, UserModel } from '@/models/user_model'
 import { cloud } from '@/platform/cloud/cloud'
 import type { PickedFile } from '@/platform/files'
-import { clearNotifications } from '@/platform/notifications'
+import { PushTopics } from '@/services/push_topics'
 import { AuthRepository } from '@/services/repository/auth_repository'
-import { logoutApps } from '@/services/repository/repository'
 import { RequestError } from '@/services/repository/request'
+import { isUnanswered } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
+import { flip, settle } from '@/utils/flip'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Preferences } from '@/utils/preferences'
 import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
+import { askForSignIn, logoutApps } from '@/utils/sign_out'
+import { cprint } from '@/utils/utility'
 
 const everybodysTopics = ['berita', 'bukusaku', 'bukupanduan', 'elearning']
 
@@ -33,10 +36,11 @@ const letterRoles = [
   'dkc',
 ]
 
-/** A bad connection, or a back end in trouble, says nothing about the session. */
-const isHiccup = (error: unknown) => error instanceof RequestError && (!error.status || error.status >= 500)
+/** Anything else, such as a bad connection or a value that cannot be read, says nothing about the session. */
+const isRefused = (error: unknown) => error instanceof RequestError && [401, 403].includes(error.status ?? 0)
 
 type PeopleList = 'followingList' | 'silentPersonList' | 'blockingList'
+type SendListed = (userId: string, isListed: boolean) => Promise<unknown>
 
 /** The signed-in user, for as long as the session lasts. */
 export class UserController {
@@ -104,14 +108,14 @@ export class UserController {
   }
 
   followUser(userId: string, follow: boolean) {
-    return this.list('followingList', userId, follow, () => this.userRepository.followkUser(userId, follow))
+    return this.list('followingList', userId, follow, this.userRepository.followkUser)
   }
   async muteUser(userId: string, mute: boolean) {
-    await this.list('silentPersonList', userId, mute, () => this.userRepository.muteUser(userId, mute))
+    await this.list('silentPersonList', userId, mute, this.userRepository.muteUser)
     this.getProfileMe()
   }
   async blockUser(userId: string, block: boolean) {
-    await this.list('blockingList', userId, block, () => this.userRepository.blockUser(userId, block))
+    await this.list('blockingList', userId, block, this.userRepository.blockUser)
     await this.getProfileMe()
   }
 
@@ -129,22 +133,24 @@ export class UserController {
     return this.edit(this.userRepository.editAkunParent(parentId, nickname, noHp, email))
   }
 
-  /** Shows the points of a daily activity as collected at once, and takes that back if the back end refuses them. */
+  /** Collects the points of a daily activity. */
   async klaimActivity({ prefix, poin }: AktivitasHarianModel) {
-    const show = (is_klaim: number) => {
-      const mark = (activity: AktivitasHarianModel) =>
-        activity.prefix === prefix ? { ...activity, is_klaim } : activity
-      this.aktivitasHarian.value = this.aktivitasHarian.value?.map(mark)
+    const isKlaim = (all: AktivitasHarianModel[] = []) =>
+      all.some((activity) => activity.prefix === prefix && activity.is_klaim > 0)
+    const isOn = () => isKlaim(this.aktivitasHarian.value)
+    if (isOn()) return
+    const klaim = {
+      key: `klaim/${prefix}`,
+      isOn,
+      show: (isOn: boolean) => {
+        const mark = (activity: AktivitasHarianModel) =>
+          activity.prefix === prefix ? { ...activity, is_klaim: Number(isOn) } : activity
+        this.aktivitasHarian.value = this.aktivitasHarian.value?.map(mark)
+      },
+      send: () => this.userRepository.klaimActivity(prefix).catch(explainKlaim),
+      ask: async () => isKlaim(await this.userRepository.getAktivitasHarian()),
     }
-    show(1)
-    try {
-      await this.userRepository.klaimActivity(prefix)
-      MessageUtils.success(`+ ${poin} Poin diambil`)
-    } catch (error) {
-      show(0)
-      const { status = 500, message } = error as RequestError
-      MessageUtils.failed(status < 300 ? message : 'Gagal Klaim Aktivitas')
-    }
+    if (await flip(klaim, true)) MessageUtils.success(`+ ${poin} Poin diambil`)
   }
 
   dialogAdminATAS(userId: string, regionalId: string, after?: () => void) {
@@ -173,11 +179,7 @@ export class UserController {
 
   async logoutCallback() {
     LoadingUtils.showLoading()
-    try {
-      await this.endSession()
-    } finally {
-      LoadingUtils.hideLoader()
-    }
+    await logoutApps()
   }
 
   private async edit(sent: Promise<unknown>) {
@@ -190,19 +192,27 @@ export class UserController {
       // The browser's buttons lead back to pages of a session that has ended, whose tokens may still be good.
       if (!cloud.user) throw new Error('Silakan masuk lagi')
       const user = await this.authRepository.getUser()
-      for (const topic of this.topicsOf(user)) cloud.subscribe(topic)
-      if (user.userId === ConfigApps.guestUid) Preferences.addIdAnggota(`${user.id ?? ''}`)
+      PushTopics.keep(this.topicsOf(user))
+      // The guest's is not known before, and a parent's is that of the child who is active now.
+      if (user.parentModel || user.userId === ConfigApps.guestUid) Preferences.addIdAnggota(`${user.id ?? ''}`)
+      this.followEmail(user).catch((error) => cprint(error, { errorIn: 'followEmail' }))
       return user
     } catch (error) {
-      if (!isHiccup(error)) await this.endSession()
+      if (isRefused(error)) await askForSignIn(error)
       throw error
     }
   }
 
-  private async endSession() {
-    for (const topic of this.user ? this.topicsOf(this.user) : []) cloud.unsubscribe(topic)
-    clearNotifications()
-    await logoutApps()
+  /** Tells the back end of a new address, once the person has confirmed it and signed in with it. */
+  private async followEmail({ parentModel, userName, noHp }: UserModel) {
+    const { email = '' } = cloud.user ?? {}
+    if (!email || email !== Preferences.getNewEmail()) return
+    const { editAkun, editAkunParent } = this.userRepository
+    await (parentModel
+      ? editAkunParent(parentModel.parentId ?? '', parentModel.nickname ?? '', parentModel.phoneNumber, email)
+      : editAkun(userName, noHp, email))
+    Preferences.addNewEmail('')
+    await this.getProfileMe()
   }
 
   private topicsOf({ topics_kegiatan, topics_berita }: UserModel) {
@@ -213,24 +223,35 @@ export class UserController {
     return this.roleNames.some((name) => name.includes(part))
   }
 
-  /** Shows at once who is on the list now, and takes it back if the back end refuses. */
-  private async list(name: PeopleList, userId: string, isListed: boolean, send: () => Promise<unknown>) {
-    const show = (isOn: boolean) => {
-      const { user } = this
-      if (!user) return
-      const others = user[name].filter((id) => id !== userId)
-      this.profile.value = { ...user, [name]: isOn ? [...others, userId] : others }
-    }
+  private list(name: PeopleList, userId: string, isListed: boolean, send: SendListed) {
     // Pages ask anew for somebody who comes back into sight, so the back end has to know first.
-    if (isListed || name === 'followingList') show(isListed)
-    try {
-      await send()
-      show(isListed)
-    } catch (error) {
-      show(!isListed)
-      throw error
+    let isKnown = name === 'followingList'
+    const held = () => !!this.user?.[name].includes(userId)
+    const setting = {
+      key: `${name}/${userId}`,
+      held,
+      show: (isOn: boolean) => {
+        const { user } = this
+        if (!user || isOn === held() || !(isOn || isKnown)) return
+        const others = user[name].filter((id) => id !== userId)
+        this.profile.value = { ...user, [name]: isOn ? [...others, userId] : others }
+      },
+      send: async (isOn: boolean) => {
+        await send(userId, isOn)
+        isKnown = true
+      },
+      ask: async () => {
+        const user = await this.authRepository.getUser()
+        isKnown = true
+        return user[name].includes(userId)
+      },
     }
+    return settle(setting, isListed)
   }
+}
+
+const explainKlaim = (error: RequestError) => {
+  throw isUnanswered(error) || (error.status ?? 500) < 300 ? error : new Error('Gagal Klaim Aktivitas')
 }
 
 /** The controller of the signed-in user, from anywhere. */

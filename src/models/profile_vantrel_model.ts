@@ -1,5 +1,8 @@
 import { custom, list, type RecordOf, record, text, whole } from '@/utils/record'
 
+/** The back end writes "null" for a text that nobody has filled in. */
+export const known = (text = '') => (text === 'null' ? '' : text)
+
 /** A reference that stands inside a member's record, such as a religion. */
 export const Golongan = record({ id: whole(), name: text() })
 export type Golongan = RecordOf<typeof Golongan>

@@ -1,4 +1,4 @@
-import { File, Paths } from 'expo-file-system'
+import { File, FileMode, Paths } from 'expo-file-system'
 import { PermissionsAndroid, Platform } from 'react-native'
 import BlobUtil from 'react-native-blob-util'
 import { extensionOf, uniqueName } from '@/utils/file_names'
@@ -21,10 +21,22 @@ class PhoneFile implements PickedFile {
 
 export const fileAt = (uri: string, name: string, type: string): PickedFile => new PhoneFile(uri, name, type)
 
+/** Expo sends the name of a file as in an address, "Surat%20Tugas.pdf", but that of the field as it is. */
+export function appendFile(form: FormData, key: string, { name, ...content }: PickedFile) {
+  form.append(`${key}"; filename="${name.replace(/["\r\n]/g, '-')}`, content as unknown as Blob)
+}
+
 export function makeFile(content: ArrayBuffer, name: string, type: string) {
   const file = new File(Paths.cache, `${uniqueName()}.${extensionOf(name)}`)
   file.write(new Uint8Array(content))
   return fileAt(file.uri, name, type)
+}
+
+export function firstBytes(uri: string, count: number) {
+  const content = new File(uri).open(FileMode.ReadOnly)
+  const bytes = content.readBytes(count)
+  content.close()
+  return bytes
 }
 
 export const readBase64 = ({ uri }: PickedFile) => new File(uri).base64()

@@ -3,6 +3,8 @@ import type { PickedFile } from './files'
 /** The browser's own file, with an address that shows it. */
 export const withAddress = (file: File): PickedFile => Object.assign(file, { uri: URL.createObjectURL(file) })
 
+export const appendFile = (form: FormData, key: string, file: PickedFile) => form.append(key, file as unknown as Blob)
+
 export const makeFile = (content: ArrayBuffer, name: string, type: string) =>
   withAddress(new File([content], name, { type }))
 

@@ -13,17 +13,18 @@ const channel = {
 }
 const channelId = 'high_importance_channel'
 
+/** While the app is open it shows each push itself: what the phone shows by itself would be the second one. */
 Notifications.setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: true,
-    shouldSetBadge: false,
-  }),
+  async handleNotification({ request }) {
+    const isOwn = !!request.content.data?.payload
+    return { shouldShowBanner: isOwn, shouldShowList: isOwn, shouldPlaySound: isOwn, shouldSetBadge: false }
+  },
 })
 
+/** Android needs it before the first push, which may come while the app is closed. */
+export const createChannel = () => Notifications.setNotificationChannelAsync(channelId, channel)
+
 export async function showNotification({ title, body, payload }: LocalNotificationModel) {
-  await Notifications.setNotificationChannelAsync(channelId, channel)
   const content = { title, body, data: { payload }, priority: Notifications.AndroidNotificationPriority.MAX }
   const id = await Notifications.scheduleNotificationAsync({ content, trigger: { channelId } })
   setTimeout(() => Notifications.dismissNotificationAsync(id), SHOWN)

@@ -6,6 +6,8 @@ const style = `position: fixed; top: 12px; left: 50%; translate: -50%; width: mi
   border: 0; border-radius: 15px; font: 16px ${FONT}; text-align: left; white-space: pre-line;
   color: #FFFFFF; background: #000000; box-shadow: 0 4px 20px #00000050`
 
+export const createChannel = async () => {}
+
 const shown = new Set<HTMLElement>()
 let tapped = (_payload: string) => {}
 

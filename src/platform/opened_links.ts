@@ -1,13 +1,25 @@
 import { Linking } from 'react-native'
 
-/** The link that started the app, for the first who listens. */
-let first: Promise<string | null> = Linking.getInitialURL()
+/** The newest link that nobody has heard of: one that comes before the sign-in waits for it. */
+let waiting = ''
+const wait = (address: string) => {
+  waiting = address
+}
+let tell = wait
 
 /** Links that phones hand to the app, also those with its own scheme in place of https. */
+const hear = (address: string | null) => address && tell(address.replace(/^mervosa:/, 'https:'))
+
+export function keepLinks() {
+  Linking.getInitialURL().then(hear)
+  Linking.addEventListener('url', ({ url }) => hear(url))
+}
+
 export function listenToLinks(onLink: (address: string) => void) {
-  const hear = (address: string) => onLink(address.replace(/^mervosa:/, 'https:'))
-  first.then((address) => address && hear(address))
-  first = Promise.resolve(null)
-  const listening = Linking.addEventListener('url', ({ url }) => hear(url))
-  return () => listening.remove()
+  tell = onLink
+  if (waiting) onLink(waiting)
+  waiting = ''
+  return () => {
+    if (tell === onLink) tell = wait
+  }
 }

@@ -1,7 +1,10 @@
+import { Asset } from 'expo-asset'
 import { useState } from 'react'
 import Pdf from 'react-native-pdf'
 import { FailedNotice } from '@/components/failed_notice'
+import { RemoteView } from '@/components/remote_view'
 import { nameOf } from '@/utils/file_names'
+import { Remote } from '@/utils/remote'
 import { cprint } from '@/utils/utility'
 import { files } from './pdf_files'
 
@@ -13,13 +16,28 @@ export type PdfViewProps = {
 
 const DAY = 24 * 60 * 60
 
+/** In a release such a document is inside the app, where only a copy of it can be read. */
+async function copyAsset(path: string) {
+  const { localUri } = await Asset.fromModule(files(`./${nameOf(path)}`) as number).downloadAsync()
+  return localUri ?? ''
+}
+
 export function PdfView({ path, isAsset }: PdfViewProps) {
+  const [copied] = useState(() => new Remote(() => copyAsset(path)))
+  return isAsset ? (
+    <RemoteView data={copied}>{(copy) => <Document path={copy} />}</RemoteView>
+  ) : (
+    <Document path={path} />
+  )
+}
+
+function Document({ path }: { path: string }) {
   const [isBroken, setIsBroken] = useState(false)
   if (isBroken) return <FailedNotice error="Dokumen tidak dapat dibuka" onRetry={() => setIsBroken(false)} />
   const failed = (error: unknown) => {
     cprint(error, { errorIn: 'pdf' })
     setIsBroken(true)
   }
-  const source = isAsset ? (files(`./${nameOf(path)}`) as number) : { uri: path, cache: true, expiration: DAY }
+  const source = { uri: path, cache: path.startsWith('http'), expiration: DAY }
   return <Pdf source={source} trustAllCerts={false} fitPolicy={0} onError={failed} style={{ flex: 1 }} />
 }

@@ -1,7 +1,7 @@
 import * as DocumentPicker from 'expo-document-picker'
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import * as ImagePicker from 'expo-image-picker'
-import { fileAt } from './files'
+import { fileAt, firstBytes } from './files'
 
 export type ImageSource = 'camera' | 'gallery'
 type Chosen = { uri: string; width: number; height: number }
@@ -17,13 +17,26 @@ export async function chooseImages(source: ImageSource, isMultiple = false): Pro
   return (await ImagePicker.launchCameraAsync()).assets ?? []
 }
 
+/** Whether a PNG has room for transparency. Photos come as JPEG or HEIC, which have none. */
+function isSeeThrough(uri: string) {
+  const header = firstBytes(uri, 26)
+  return header[1] === 0x50 && !!((header[25] ?? 0) & 4)
+}
+
+/** A see-through picture keeps its form: as a JPEG it would stand on black. */
 export async function shrinkImage({ uri, width, height }: Chosen, shortSide: number, quality: number) {
-  const image = ImageManipulator.manipulate(uri)
-  const scale = shortSide / Math.min(width, height)
-  if (scale < 1) image.resize({ width: Math.round(width * scale) })
-  const drawn = await image.renderAsync()
-  const saved = await drawn.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 })
-  return fileAt(saved.uri, saved.uri.split('/').at(-1) as string, 'image/jpeg')
+  const format = isSeeThrough(uri) ? SaveFormat.PNG : SaveFormat.JPEG
+  const photo = ImageManipulator.manipulate(uri)
+  // A drawn photo takes up to 48 MB, which the engine would give back only when it tidies up.
+  try {
+    const scale = shortSide / Math.min(width, height)
+    if (scale < 1) photo.resize({ width: Math.round(width * scale) })
+    const drawn = await photo.renderAsync()
+    const saved = await drawn.saveAsync({ format, compress: quality / 100 }).finally(() => drawn.release())
+    return fileAt(saved.uri, saved.uri.split('/').at(-1) as string, `image/${format}`)
+  } finally {
+    photo.release()
+  }
 }
 
 const types: Record<string, string> = {

@@ -25,7 +25,11 @@ export async function shrinkImage(file: File, shortSide: number, quality: number
   const canvas = document.createElement('canvas')
   canvas.width = image.width * scale
   canvas.height = image.height * scale
-  canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height)
+  const paper = canvas.getContext('2d') as CanvasRenderingContext2D
+  // What is see-through would turn black.
+  paper.fillStyle = '#FFFFFF'
+  paper.fillRect(0, 0, canvas.width, canvas.height)
+  paper.drawImage(image, 0, 0, canvas.width, canvas.height)
   image.close()
   const jpeg = await new Promise<Blob | null>((done) => canvas.toBlob(done, 'image/jpeg', quality / 100))
   if (!jpeg) throw new Error(`${file.name} cannot be drawn`)

@@ -6,13 +6,21 @@ export type PictureProps = {
   source: string | ImageRequireSource
   fit?: 'cover' | 'contain'
   alignment?: 'top' | 'center'
-  onLoad?: () => void
+  /** Hears how large the picture itself is. */
+  onLoad?: (size: { width: number; height: number }) => void
   onError?: () => void
 }
 
 /** Fills its place. Decoded at the size shown and kept on the phone. */
-export function Picture({ source, fit = 'cover', alignment = 'center', ...events }: PictureProps) {
+export function Picture({ source, fit = 'cover', alignment = 'center', onLoad, onError }: PictureProps) {
   return (
-    <Image source={source} contentFit={fit} contentPosition={alignment} style={StyleSheet.absoluteFill} {...events} />
+    <Image
+      source={source}
+      contentFit={fit}
+      contentPosition={alignment}
+      onLoad={({ source }) => onLoad?.(source)}
+      onError={onError}
+      style={StyleSheet.absoluteFill}
+    />
   )
 }

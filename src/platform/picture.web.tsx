@@ -10,7 +10,7 @@ export function Picture({ source, fit = 'cover', alignment = 'center', onLoad, o
       loading="lazy"
       decoding="async"
       draggable={false}
-      onLoad={onLoad}
+      onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) => onLoad?.({ width, height })}
       onError={onError}
       style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit, objectPosition: alignment }}
     />

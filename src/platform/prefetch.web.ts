@@ -8,4 +8,8 @@ export const prefetch = {
   picture(address: string) {
     new Image().src = address
   },
+  /** Leaves the network to the first screen until that stands. Safari never is idle, and loads it when it is needed. */
+  whenIdle(load: () => void) {
+    globalThis.requestIdleCallback?.(() => setTimeout(load, 2000))
+  },
 }

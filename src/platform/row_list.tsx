@@ -35,6 +35,7 @@ function Rows<T>({ list, rows, keyOf, row, separator, header, footer, onEnd, sty
   useLayoutEffect(() => {
     if (!host) return
     host.wanted = place.scrolled
+    place.toTop = host.toTop
     return () => {
       place.scrolled = host.scrolled()
     }

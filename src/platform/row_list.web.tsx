@@ -75,6 +75,7 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
 
   useLayoutEffect(() => {
     host.wanted = place.scrolled
+    place.toTop = host.toTop
     return () => {
       place.scrolled = host.scrolled()
     }

@@ -25,6 +25,7 @@ export type ScrollAreaProps = {
 /** What a list knows of the area that it scrolls with. */
 export type ScrollHost = {
   scrolled: () => number
+  toTop: () => void
   /** In the browser, what scrolls. */
   area?: HTMLElement
   /** Where somebody left the list that has just come. */
@@ -41,7 +42,11 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const [place] = useState({ scrolled: 0, height: 0, start: 0, goal: 0, isOpen: false })
   const [screen, setScreen] = useState(0)
   const [bar, setBar] = useState(0)
-  const [host] = useState<ScrollHost>(() => ({ scrolled: () => place.scrolled, wanted: 0 }))
+  const [host] = useState<ScrollHost>(() => ({
+    scrolled: () => place.scrolled,
+    toTop: () => list.current?.scrollToOffset({ offset: 0 }),
+    wanted: 0,
+  }))
   useImperativeHandle(ref as Ref<Pick<ScrollView, 'scrollTo'>>, () => ({
     scrollTo: (to) => typeof to === 'object' && list.current?.scrollToOffset({ offset: to.y ?? 0 }),
   }))

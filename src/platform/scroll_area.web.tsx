@@ -9,7 +9,11 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const { colors } = useTheme()
   const top = useRef<View>(null)
   const [host] = useState(() => {
-    const made: ScrollHost = { scrolled: () => made.area?.scrollTop ?? 0, wanted: 0 }
+    const made: ScrollHost = {
+      scrolled: () => made.area?.scrollTop ?? 0,
+      toTop: () => made.area?.scrollTo(0, 0),
+      wanted: 0,
+    }
     return made
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new part is what it waits for

@@ -1,9 +1,16 @@
-import { createAudioPlayer } from 'expo-audio'
+import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio'
 import { files } from './sound_files'
 
+/** Kept, for a sound that has to be loaded first comes too late. */
+const players = new Map<string, AudioPlayer>()
+
 export async function playSound(file: string, volume: number) {
-  const player = createAudioPlayer(files(`./${file}`) as number)
+  // Whatever the person is listening to goes on.
+  await setAudioModeAsync({ interruptionMode: 'mixWithOthers' })
+  const known = players.get(file)
+  const player = known ?? createAudioPlayer(files(`./${file}`) as number)
+  players.set(file, player)
   player.volume = volume
-  player.addListener('playbackStatusUpdate', ({ didJustFinish }) => didJustFinish && player.remove())
+  await known?.seekTo(0)
   player.play()
 }

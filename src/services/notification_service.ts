@@ -4,6 +4,7 @@ import { listenToLinks } from '@/platform/opened_links'
 import { readDynamicLink } from '@/utils/dynamic_links'
 import { Nav } from '@/utils/navigation'
 import { cprint } from '@/utils/utility'
+import { PushTopics } from './push_topics'
 
 const open = ({ key = null, type = null }: PushMessage['data']) =>
   Nav.to('/open-notification-page', { key: `${key}`, type: `${type}` })
@@ -15,10 +16,12 @@ export const NotificationService = {
     const stops = [
       cloud.listenToPushes({
         onMessage(message) {
+          if (!PushTopics.isForUs(message.topic)) return
           onPush()
           NotificationService.show(message)
         },
-        onOpened({ data }) {
+        onOpened({ data, topic }) {
+          if (!PushTopics.isForUs(topic)) return
           onPush()
           open(data)
         },

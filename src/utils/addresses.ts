@@ -1,4 +1,5 @@
 import type { LinkingOptions } from '@react-navigation/native'
+import { ConfigApps } from '@/config/config_apps'
 import { cloud } from '@/platform/cloud/cloud'
 import { readDynamicLink } from './dynamic_links'
 import { navigation, type OpenedPage, stackWith } from './navigation'
@@ -10,7 +11,7 @@ const hasStarted = () => navigation.isReady() && navigation.getCurrentRoute()?.p
 
 /** Reads what `addressOf` writes, and the links that people share. */
 function pageAt(address: string): OpenedPage | undefined {
-  const { href, pathname, searchParams } = new URL(address, 'https://app')
+  const { href, pathname, searchParams } = new URL(address, ConfigApps.shareLinkPrefix)
   if (pathname === '/splash-page') return
   if (!isRoute(pathname)) return readDynamicLink(searchParams.get('link') ?? href)
   // Anybody can write an address: one that does not say what its page takes is as good as none.

@@ -40,7 +40,9 @@ const ago = (words: Words) => (written?: Date | string) => {
   return unit ? Math.trunc(seconds / unit[0]) + unit[1] : words.now
 }
 
-type Days = { initial?: Date; start?: Date; end?: Date }
+export type Days = { from: Date; until: Date }
+/** The first and the last day that can be picked. */
+type Bounds = { start?: Date; end?: Date }
 
 export const DateTimeUtils = {
   getChatTimeText: ago(long),
@@ -53,9 +55,18 @@ export const DateTimeUtils = {
     return now
   },
   /** Answers the day that was picked, or nothing. */
-  selectDate({ initial = new Date(), start = new Date(1945, 0, 1), end = new Date(2100, 0, 1) }: Days = {}) {
+  selectDate({
+    initial = new Date(),
+    start = new Date(1945, 0, 1),
+    end = new Date(2100, 0, 1),
+  }: Bounds & { initial?: Date } = {}) {
     const value = new Date(Math.min(Math.max(+initial, +start), +end))
     return pickMoment({ mode: 'date', value, minimumDate: start, maximumDate: end })
+  },
+  /** Answers the first and the last day of a span, or nothing. */
+  async selectDays(options: Bounds & { initial?: Days } = {}) {
+    const { openDaysSheet } = await import('@/components/forms/days_sheet')
+    return openDaysSheet(options)
   },
   /** Answers the time that was picked, on the day of `initial`, or nothing. */
   selectTime: (initial = dayjs().startOf('day').toDate()) => pickMoment({ mode: 'time', value: initial }),

@@ -7,11 +7,17 @@ export function writeDynamicLink(link: string) {
   return `${dynamicLinkPrefix}/?${new URLSearchParams({ link, apn, ibi, isi, imv: '1.4.1' })}`
 }
 
+const hostOf = (address: string) => /^https?:\/\/([^/?#]+)/i.exec(address)?.[1]
+const ownHosts = [ConfigApps.shareLinkPrefix, ConfigApps.webUrl].map(hostOf)
+/** They have the same kind of address as a shared post. */
+const webPages = ['privacypolicy', 'terms', 'termscondition']
+
 /** The page that a link leads to: a post, or a category of the games. */
 export function readDynamicLink(address: string): OpenedPage | undefined {
   const isWrapped = address.startsWith(ConfigApps.dynamicLinkPrefix)
-  const link = isWrapped ? new URL(address).searchParams.get('link') : address
-  const [, first, game] = /^https?:\/\/[^/]+\/([^/?#]+)\/?([^/?#]*)/.exec(link ?? '') ?? []
-  if (first === 'games') return game ? { name: '/open-deep-link-games-page', arg: game } : undefined
-  if (first) return { name: '/open-deep-link-feed-page', arg: first }
+  const link = (isWrapped ? new URL(address).searchParams.get('link') : address) ?? ''
+  if (!ownHosts.includes(hostOf(link))) return
+  const [, first, second] = new URL(link).pathname.split('/')
+  if (first === 'games') return second ? { name: '/open-deep-link-games-page', arg: second } : undefined
+  if (first && !second && !webPages.includes(first)) return { name: '/open-deep-link-feed-page', arg: first }
 }

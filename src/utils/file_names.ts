@@ -3,9 +3,18 @@ let made = 0
 /** No two files of this device share it. */
 export const uniqueName = () => `${Date.now()}-${++made}`
 
-/** The last part of an address or a path. A name alone may hold any sign, as in "Surat #12.pdf". */
+/** The last part of an address or a path, as people read it. A name alone may hold any sign, as in "Surat #12.pdf". */
 export const nameOf = (address: string) =>
-  address.includes('/') ? (address.split(/[?#]/)[0]?.split('/').at(-1) ?? '') : address
+  address.includes('/') ? decoded(address.split(/[?#]/)[0]?.split('/').at(-1) ?? '') : address
+
+/** Some addresses hold a per cent sign of their own. */
+function decoded(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
 
 /** What follows the last full stop, in small letters. */
 export const extensionOf = (address: string) => nameOf(address).split('.').slice(1).at(-1)?.toLowerCase() ?? ''

@@ -9,7 +9,7 @@ import { cprint } from './utility'
 
 type OnPicked = (file: PickedFile) => unknown
 
-type Options = {
+export type ImageOptions = {
   isMultiple?: boolean
   /** Shows a letter or a certificate, which has to stay legible. */
   isDocument?: boolean
@@ -19,7 +19,7 @@ type Options = {
 const SHORT_SIDE = { ofDocument: 1500, ofOther: 600 }
 
 /** Pictures made small enough for slow networks, each handed over as soon as it is ready. */
-export async function getImage(source: ImageSource, onPicked: OnPicked, { isMultiple, isDocument }: Options = {}) {
+export async function getImage(source: ImageSource, onPicked: OnPicked, { isMultiple, isDocument }: ImageOptions = {}) {
   const quality = isDocument ? 80 : (Preferences.getQualityImageUpload() ?? 10)
   const shortSide = isDocument ? SHORT_SIDE.ofDocument : SHORT_SIDE.ofOther
   const failed = (text: string) => (error: Error) => {

@@ -4,11 +4,13 @@ export type ListPlace = {
   /** How many rows were drawn down to there. */
   count: number
   heights: Map<string, number>
+  /** Leads back to the first row, while the list is shown. */
+  toTop?: () => void
 }
 
 const places = new WeakMap<object, ListPlace>()
 
-export function placeIn(list: object) {
+export function placeIn(list: object): ListPlace {
   const place = places.get(list) ?? { scrolled: 0, count: 0, heights: new Map() }
   places.set(list, place)
   return place

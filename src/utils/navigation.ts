@@ -1,16 +1,22 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { Lifetime } from './lifetime'
 import type { RouteArg, RouteName } from './routes'
 
 type Arg<N extends RouteName> = undefined extends RouteArg<N> ? [arg?: RouteArg<N>] : [arg: RouteArg<N>]
 /** A page of the route table with what it was given. */
-export type OpenedPage = { name: RouteName; arg?: unknown }
+export type OpenedPage = {
+  name: RouteName
+  arg?: unknown
+  /** Only this person is led on to it after a sign-in. */
+  whose?: string
+}
 
 /** The navigator has one screen, which shows any page: 340 screens of their own would slow the start. */
 export const navigation = createNavigationContainerRef<{ page: OpenedPage }>()
 
 const pages = () => navigation.getRootState()?.routes ?? []
 
-const homes: RouteName[] = ['/welcome-page', '/index-page']
+export const homes: RouteName[] = ['/welcome-page', '/index-page']
 
 /** The home page, and above it the one that an address names: every page has a way back. */
 export function stackWith(home: RouteName, asked?: OpenedPage) {
@@ -32,7 +38,7 @@ export function whenTopCloses(call: () => void) {
 
 async function open(page: OpenedPage) {
   navigation.dispatch(StackActions.push('page', page))
-  await new Promise<void>(whenTopCloses)
+  await Lifetime.current.keep(new Promise<void>(whenTopCloses))
 }
 
 /** Opens pages by name, from a page or a controller. */
@@ -48,6 +54,10 @@ export const Nav = {
     const routes = [{ name: 'page', params: { name, arg } }]
     // The rest of the state tells the browser to drop the pages from its history, too.
     navigation.dispatch((state) => CommonActions.reset({ ...state, index: 0, routes }))
+  },
+  /** Begins anew, and leaves no page of before in the browser's history either. */
+  restart(home: RouteName, asked?: OpenedPage) {
+    navigation.dispatch((state) => CommonActions.reset({ ...state, ...stackWith(home, asked) }))
   },
   /** Begins anew in the place that the browser's history has for the page it opened. */
   start: (home: RouteName, asked?: OpenedPage) => navigation.dispatch(CommonActions.reset(stackWith(home, asked))),

@@ -1,7 +1,9 @@
 import { ConfigApps } from '@/config/config_apps'
 import type { AccessPermissionsModel } from '@/models/access_permissions_model'
+import type { Kta } from '@/models/kta'
 import * as secrets from '@/platform/secrets'
 import { store } from '@/platform/store'
+import { Lifetime } from './lifetime'
 
 const BOX = 'MervosaBox'
 
@@ -12,6 +14,58 @@ const readWhole = (key: string) => {
   return /^-?\d+$/.test(value) ? Number(value) : undefined
 }
 const isSet = (key: string) => () => read(key) === 'true'
+
+type UserType = 'parent' | 'guest' | 'user'
+
+/** What opens the back end to a session, and what the account may do there. */
+export type Tokens = { token: string; refreshToken: string; userType: UserType; access: AccessPermissionsModel }
+/** Who has signed in to the cloud, and in whose name the session acts. */
+export type Person = { uid: string; userId: string; idAnggota: string }
+
+const plain = { getItem: read, setItem: write }
+
+/**
+ * A value that ends with the session; an empty one is as good as none. It is read once: another window of this browser
+ * may have signed somebody else in since, and a phone's key store may fail.
+ */
+function ofSession<T>(
+  key: string,
+  whenAbsent: T,
+  { getItem, setItem }: Pick<typeof secrets, 'getItem' | 'setItem'> = plain,
+) {
+  const isText = typeof whenAbsent === 'string'
+  return {
+    get() {
+      const { held } = Lifetime.current
+      if (!held.has(key)) {
+        const stored = getItem(key)
+        held.set(key, stored ? (isText ? stored : JSON.parse(stored)) : whenAbsent)
+      }
+      return held.get(key) as T
+    },
+    set(value: T) {
+      Lifetime.current.held.set(key, value)
+      setItem(key, isText ? `${value}` : JSON.stringify(value))
+    },
+    clear() {
+      Lifetime.current.held.set(key, whenAbsent)
+      if (getItem(key)) setItem(key, '')
+    },
+  }
+}
+
+const session = {
+  /** Written first, and cleared first: it tells other windows that what follows is not theirs. */
+  owner: ofSession('SessionOf', ''),
+  token: ofSession('TOKEN', ConfigApps.defaultToken, secrets),
+  refreshToken: ofSession('REFRESH_TOKEN', ConfigApps.defaultToken, secrets),
+  userId: ofSession('UserId', ''),
+  idAnggota: ofSession('IdAnggota', ''),
+  userType: ofSession<string>('TypeUser', ''),
+  permissions: ofSession<string[]>('ACCESS_PERMISSIONS', []),
+  access: ofSession<AccessPermissionsModel | undefined>('HIVE_ACCESS_PERMISSION_NAME', undefined),
+  kta: ofSession<Kta | undefined>('KTA', undefined),
+}
 
 /** The tours and hints that a person sees once, and the name under which each is remembered. */
 const shownOnce = {
@@ -38,31 +92,59 @@ const shownOnce = {
 }
 export type ShownOnce = keyof typeof shownOnce
 
-/** What the app remembers between two starts. Signing out leaves it all; the next sign-in writes over it. */
+/** What the app remembers between two starts. */
 export const Preferences = {
-  getToken: () => secrets.getItem('TOKEN') ?? ConfigApps.defaultToken,
-  addToken: (token: string) => secrets.setItem('TOKEN', token),
-  getRefreshTokenToken: () => secrets.getItem('REFRESH_TOKEN') ?? ConfigApps.defaultToken,
-  addRefreshToken: (token: string) => secrets.setItem('REFRESH_TOKEN', token),
+  beginSession(person: Person, tokens: Tokens) {
+    Preferences.actAs(person)
+    Preferences.renewSession(tokens)
+  },
+  /** Other windows begin anew, so that none goes on in another name. */
+  actAs({ uid, userId, idAnggota }: Person) {
+    session.owner.set(`${uid} ${Date.now()}`)
+    session.userId.set(userId)
+    session.idAnggota.set(idAnggota)
+  },
+  renewSession({ token, refreshToken, userType, access }: Tokens) {
+    session.token.set(token)
+    session.refreshToken.set(refreshToken)
+    session.userType.set(userType)
+    session.permissions.set(access.roles.flatMap(({ permissions }) => permissions))
+    session.access.set(access)
+  },
+  /** Nothing of it is left for the next person. */
+  endSession() {
+    for (const value of Object.values(session)) value.clear()
+  },
+  isSessionOf: (uid: string) => session.owner.get().split(' ')[0] === uid,
+  /** Reads again what another window of the same session has written, and answers whether that ended the session. */
+  hearChange(key: string | null) {
+    Lifetime.current.held.delete(`${key}`.replace(`${BOX}.`, ''))
+    return key === null || key === `${BOX}.SessionOf`
+  },
+
+  getToken: session.token.get,
+  addToken: session.token.set,
+  getRefreshTokenToken: session.refreshToken.get,
+  addRefreshToken: session.refreshToken.set,
   getForceLogout: () => read('FORCE_LOGOUT') ?? '1',
   addForceLogout: (version: number) => write('FORCE_LOGOUT', `${version}`),
 
-  getUserId: () => read('UserId') ?? '',
-  addUserId: (id: string) => write('UserId', id),
-  /** Whose session it was before an account was opened that still has to be set up. */
-  getUserIdBefore: () => read('UserIdBefore') ?? undefined,
-  addUserIdBefore: (id?: string) =>
-    id === undefined ? store.removeItem(`${BOX}.UserIdBefore`) : write('UserIdBefore', id),
-  getIdAnggota: () => read('IdAnggota') ?? '',
-  addIdAnggota: (id: string) => write('IdAnggota', id),
-  getUserType: () => read('TypeUser') ?? '',
-  addUserType: (type: 'parent' | 'guest' | 'user') => write('TypeUser', type),
-  getAccessPermissions: (): string[] => JSON.parse(read('ACCESS_PERMISSIONS') ?? '[]'),
-  addAccessPermissions: (keys: string[]) => write('ACCESS_PERMISSIONS', JSON.stringify(keys)),
-  getAccessPermissionName: (): AccessPermissionsModel | undefined =>
-    JSON.parse(read('HIVE_ACCESS_PERMISSION_NAME') ?? 'null') ?? undefined,
-  addAccessPermissionName: (access: AccessPermissionsModel) =>
-    write('HIVE_ACCESS_PERMISSION_NAME', JSON.stringify(access)),
+  getUserId: session.userId.get,
+  addUserId: session.userId.set,
+  getIdAnggota: session.idAnggota.get,
+  addIdAnggota: session.idAnggota.set,
+  getUserType: session.userType.get,
+  addUserType: session.userType.set as (type: UserType) => void,
+  getAccessPermissions: session.permissions.get,
+  addAccessPermissions: session.permissions.set,
+  getAccessPermissionName: session.access.get,
+  addAccessPermissionName: session.access.set,
+  getKta: session.kta.get,
+  addKta: session.kta.set,
+
+  /** The address that the person still has to confirm by mail. The sign-in with it comes in a session of its own. */
+  getNewEmail: () => read('NewEmail') ?? '',
+  addNewEmail: (email: string) => write('NewEmail', email),
 
   getQualityImageUpload: () => readWhole('QUALITY'),
   addQualityImageUpload: (quality: number) => write('QUALITY', `${quality}`),

@@ -1,25 +1,31 @@
 import { Platform } from 'react-native'
 import { appInfo } from '@/platform/app_info'
 import { cloud } from '@/platform/cloud/cloud'
+import { inTime } from '@/platform/cloud/in_time'
+import { Lifetime } from './lifetime'
+import { Preferences } from './preferences'
 
 const FRESH = 10_000
-const TIME_OUT = 10_000
 
 let fetched: { at: number; values: Promise<Record<string, string>> } | undefined
 
-/** The readers of one moment, such as those of the start, share one fetch. */
+/** The readers of one moment, such as those of the start, share one fetch. One that failed is not kept. */
 function fetchValues() {
-  if (!fetched || Date.now() - fetched.at > FRESH) {
-    const tooLate = new Promise<never>((_, fail) => setTimeout(() => fail(new Error('proses terlalu lama')), TIME_OUT))
-    fetched = { at: Date.now(), values: Promise.race([cloud.remoteValues(), tooLate]) }
-  }
-  return fetched.values
+  if (fetched && Date.now() - fetched.at <= FRESH) return fetched.values
+  const values = inTime(cloud.remoteValues())
+  fetched = { at: Date.now(), values }
+  values.catch(() => {
+    fetched = undefined
+  })
+  return values
 }
 
 const read = <T>(key: string, parse: (value: string) => T | undefined, whenAbsent: T) =>
-  fetchValues().then(
-    (values) => parse(values[key] ?? '') ?? whenAbsent,
-    () => whenAbsent,
+  Lifetime.current.keep(
+    fetchValues().then(
+      (values) => parse(values[key] ?? '') ?? whenAbsent,
+      () => whenAbsent,
+    ),
   )
 const flag = (value: string) => value === 'true'
 const whole = (value: string) => (/^\d+$/.test(value) ? Number(value) : undefined)
@@ -33,11 +39,21 @@ export const getLimitDuration = () => read('limit_rto', whole, 10)
 export const getQuality = () => read('compress_quality', whole, 10)
 export const getTermConfirmation = () => read('option_confirmation', text, '')
 
+/** For whoever needs them at once. Without a connection those of the last time still hold. */
+export async function copyRemoteValues() {
+  const values = await fetchValues().catch(() => undefined)
+  if (!values) return
+  Preferences.addVantrelDay(await getVantrelDay())
+  Preferences.addQualityImageUpload(await getQuality())
+  Preferences.addLimitNetwork(await getLimitDuration())
+  Preferences.addCustomService(await getCustomerServiceNumber())
+}
+
 export type UpdateConfigModel = { needUpdate: boolean; forceUpdate: boolean; storeVersion: string }
 
 /** Fails when the published version is not known. */
 export async function getForceUpdate(): Promise<UpdateConfigModel> {
-  const values = await fetchValues()
+  const values = await Lifetime.current.keep(fetchValues())
   const storeVersion = values[Platform.OS === 'ios' ? 'app_version_ios' : 'app_version_android'] ?? ''
   return {
     needUpdate: isOlder(appInfo.version, storeVersion),

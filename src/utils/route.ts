@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { loadPage } from '@/platform/page_code'
 import { Remote } from './remote'
 
 /** Who may open a page: also people without an account, also the guest, or members alone. */
@@ -33,7 +34,7 @@ export function page<M, A = undefined, const F extends object = object>(
 ): Route<A, M, F> {
   let loaded: Remote<Module> | undefined
   const module = () => {
-    loaded ??= new Remote(load as () => Promise<Module & M>)
+    loaded ??= new Remote(() => loadPage(load as () => Promise<Module & M>))
     return loaded
   }
   return { ...options, module }

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import type { PreviewPdfModel } from '@/components/pages/preview_file_page'
 import type { ProfileImageArg } from '@/components/pages/profile_image_view'
+import type { PicturesArg } from '@/components/pages/tweet_image_detail_page'
 import { absensiRoutes } from '@/modules/absensi/routes'
 import { approvalRoutes } from '@/modules/approval/routes'
 import { atasRoutes } from '@/modules/atas/routes'
@@ -59,7 +60,7 @@ const preview = () => import('@/components/pages/preview_file_page')
 /** Every page of the app by its name. The routes of a feature stand with the feature. */
 const pages = {
   '/splash-page': page(async () => splashPage, { for: 'everybody', takes: given<OpenedPage | undefined>() }),
-  '/index-page': page(async () => indexPage, { for: 'everybody' }),
+  '/index-page': page(async () => indexPage, { for: 'guest' }),
   '/preview-pdf-asset-page': page(preview, {
     for: 'everybody',
     takes: given<PreviewPdfModel>(),
@@ -82,7 +83,7 @@ const pages = {
   }),
   '/image-view-tweet': page(() => import('@/components/pages/tweet_image_detail_page'), {
     for: 'everybody',
-    takes: given<(string | undefined)[]>(),
+    takes: given<PicturesArg>(),
   }),
   ...authRoutes,
   ...registerRoutes,

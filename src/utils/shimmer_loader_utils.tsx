@@ -21,6 +21,14 @@ export const ShimmerLoaderUtils = {
     </Skeleton>
   ),
   loadingRowsShimmer: () => <Skeleton count={6} block={{ height: Sizes.size40 }} />,
+  loadingProfileTingkatanShimmer: () => (
+    <Skeleton>
+      <Beside>
+        <Block style={{ width: Sizes.size76, height: Sizes.size76 }} />
+        <Bars widths={[Sizes.size200, Sizes.size140, Sizes.size160]} />
+      </Beside>
+    </Skeleton>
+  ),
   loadingBeritaShimmer: () => (
     <Skeleton>
       <Beside>

@@ -1,35 +1,94 @@
-import { cloud } from '@/platform/cloud/cloud'
+import { ConfigApps } from '@/config/config_apps'
+import { session } from '@/controllers/user_controller'
+import { type CloudAccount, CloudError, cloud } from '@/platform/cloud/cloud'
+import { PushTopics } from '@/services/push_topics'
+import { AuthRepository } from '@/services/repository/auth_repository'
+import { isRefused, renewSession } from '@/services/repository/tokens'
+import { Lifetime } from './lifetime'
 import { LoadingUtils } from './loader'
-import { Nav, type OpenedPage } from './navigation'
-import { Preferences } from './preferences'
+import { Nav } from './navigation'
+import { type Person, Preferences, type Tokens } from './preferences'
 import { Controllers } from './registry'
 import { getForceLogout } from './remote_config'
 import { waysIn } from './routes'
+import { askForSignIn, leaveNothing } from './sign_out'
 import { cprint } from './utility'
 
-/** When it fails nobody is left signed in whom it brought in, and whoever was there before stays. */
-export async function trySignIn<T>(signIn: () => Promise<T>) {
-  const before = cloud.user?.uid
+/** Somebody who has signed in to the cloud, with all that a session needs. */
+type Newcomer = { account: CloudAccount; person: Person; tokens: Tokens; version: Promise<number> }
+
+/** Asks the back end for a session, and leaves the one that there is alone. */
+export async function identify(account: CloudAccount): Promise<Newcomer> {
+  const { uid } = account
+  const repository = new AuthRepository()
+  const exchange = repository.generateToken(account)
+  // Why it fails does not matter for an account that nobody knows.
+  exchange.catch(() => {})
+  // A forced sign-out ends the sessions that began before it, not this one.
+  const version = getForceLogout()
+  const isGuest = uid === ConfigApps.guestUid
+  const person = isGuest ? { uid, userId: uid, idAnggota: '' } : await repository.checkUserExits(uid)
+  if (!person) throw new CloudError('unregistered')
+  return { account, person, tokens: await exchange, version }
+}
+
+/** When it breaks off, whoever was here before is still here, and nobody else is signed in. */
+export async function trySignIn<T>(signIn: () => Promise<CloudAccount>, letIn: (account: CloudAccount) => Promise<T>) {
+  // Without the overlay: nobody can tell for sure that the window of Google or Apple was closed.
+  const account = await Lifetime.current.keep(signIn())
   try {
-    return await LoadingUtils.during(signIn)
+    return await LoadingUtils.during(() => letIn(account))
   } catch (error) {
-    if (cloud.user?.uid !== before) await cloud.signOut().catch((error) => cprint(error, { errorIn: 'signOut' }))
+    leave(account)
     throw error
   }
 }
 
-/** Opens the tabs anew; nothing is left of the account that was shown before, such as the guest's. */
-export function openTabs(asked?: OpenedPage) {
+/** Signs out who has not come in. */
+export const leave = (account: CloudAccount) =>
+  account !== cloud.user && cloud.signOut(account).catch((error) => cprint(error, { errorIn: 'leave' }))
+
+/** Opens the tabs anew, with nothing in them of the child that was shown before. */
+export function openTabs() {
   Controllers.endSession()
-  Nav.start('/index-page', asked)
+  Nav.restart('/index-page')
 }
 
-/** Opens the tabs for the session that this begins. */
-export async function enterApp(beginSession: () => Promise<unknown>) {
-  // A forced sign-out ends the sessions that began before it, not this one.
-  const version = getForceLogout()
-  await beginSession()
-  Preferences.addForceLogout(await version)
+/** The newcomer takes the place of whoever was here. */
+export async function enterApp({ account, person, tokens, ...newcomer }: Newcomer) {
+  const version = await newcomer.version
+  await cloud.enter(account)
+  leaveNothing()
+  Preferences.beginSession(person, tokens)
+  Preferences.addForceLogout(version)
   // Where somebody came to the sign-in from is where the way leads on.
-  openTabs(Nav.opened().findLast(({ name }) => !waysIn.includes(name)))
+  const asked = Nav.opened().findLast(({ name }) => !waysIn.includes(name))
+  Nav.restart('/index-page', asked?.whose && asked.whose !== person.uid ? undefined : asked)
+}
+
+/** Goes on with the session of the last time. Answers whether there is one. */
+export async function resumeSession() {
+  const { user } = cloud
+  if (!user) {
+    PushTopics.keep([])
+    Preferences.endSession()
+    return false
+  }
+  // The tokens of the last time may do for the first answers. Those that find them expired wait for the new ones.
+  if (Preferences.isSessionOf(user.uid)) {
+    const renewal = renewSession()
+    const { profile } = session()
+    await renewal
+    if (profile.error) profile.reload()
+    return true
+  }
+  try {
+    const { person, tokens } = await identify(user)
+    Preferences.beginSession(person, tokens)
+    return true
+  } catch (error) {
+    if (!isRefused(error)) throw error
+    await askForSignIn(error)
+    return false
+  }
 }

@@ -21,6 +21,10 @@ export async function launchURL(address: string) {
   }
 }
 
+/** Opens an address that came with a record: it leads to a web page, never into another app. */
+export const openWebPage = (address: string) =>
+  /^https?:\/\//i.test(address) ? launchURL(address) : MessageUtils.failed('Link tidak valid')
+
 export const getMapsUrl = (latitude: number, longitude: number) =>
   `${ConfigApps.mapSearchUrl}?api=1&query=${latitude},${longitude}`
 export const openMap = (latitude: number, longitude: number) => launchURL(getMapsUrl(latitude, longitude))
@@ -44,12 +48,15 @@ const signs: Record<string, string> = {
   hellip: '…',
 }
 
-/** The text of a piece of HTML. */
-export const parseHtmlString = (html: string) =>
-  html
-    .replace(/<[^>]*>/g, '')
-    .replace(/&#(\d{1,6});/g, (_, code) => String.fromCodePoint(code))
+/** Text as HTML writes it, with its signs in place of their codes. */
+export const decodeHtml = (text: string) =>
+  text
+    .replace(/&#(\d{1,6}|x[\da-f]{1,5});/gi, (_, code) => String.fromCodePoint(Number(code.replace(/^x/i, '0x'))))
     .replace(/&(\w+);/g, (written, sign) => signs[sign] ?? written)
+
+/** The text of a piece of HTML on one line. */
+export const parseHtmlString = (html: string) =>
+  decodeHtml(html.replace(/<(br|\/(p|div|li|h\d))\b[^>]*>/gi, ' ').replace(/<[^>]*>/g, '')).trim()
 
 /** An amount in rupiah, such as "Rp10.000". */
 export const currencyFormatter = (amount: number) => `Rp${`${Math.round(amount)}`.replace(/\B(?=(\d{3})+$)/g, '.')}`

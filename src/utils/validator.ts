@@ -11,7 +11,7 @@ const emailValidation = matching(
 
 /** Checks of a `Field`: each answers why the text will not do, or nothing. */
 export const Validator = {
-  emptyValidation: matching([/./s, 'Form tidak boleh kosong']),
+  emptyValidation: matching([/\S/, 'Form tidak boleh kosong']),
   emailValidation: (text: string) => emailValidation(text.trim()),
   passwordValidation: matching(
     [/./, 'Password tidak boleh kosong'],

@@ -26,6 +26,6 @@ const useStyles = themed(() => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 22,
-    backgroundColor: '#FFFFFF66',
+    backgroundColor: '#FFFFFFCC',
   },
 }))

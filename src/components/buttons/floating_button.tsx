@@ -1,5 +1,6 @@
 import type { Ref } from 'react'
 import type { View } from 'react-native'
+import { AppText } from '@/components/app_text'
 import { Icon } from '@/components/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
@@ -12,18 +13,25 @@ type Props = {
   label: string
   icon: IconName | { assetPath: string }
   onPressed: () => void
+  /** Shows what it does beside the icon. */
+  isExtended?: boolean
   ref?: Ref<View>
 }
 
 /** The round button of a page; `Page` places it. */
-export function FloatingButton({ label, icon, onPressed, ref }: Props) {
+export function FloatingButton({ label, icon, onPressed, isExtended, ref }: Props) {
   const styles = useStyles()
   return (
-    <CustomOnTap ref={ref} aria-label={label} onTap={onPressed} style={styles.circle}>
+    <CustomOnTap ref={ref} aria-label={label} onTap={onPressed} style={[styles.circle, isExtended && styles.extended]}>
       {typeof icon === 'string' ? (
         <Icon name={icon} color="#FAFAFA" />
       ) : (
         <CustomSvgAsset {...icon} width={Sizes.size30} color="#FAFAFA" />
+      )}
+      {isExtended && (
+        <AppText variant="labelLarge" color="#FAFAFA">
+          {label}
+        </AppText>
       )}
     </CustomOnTap>
   )
@@ -39,4 +47,5 @@ const useStyles = themed((colors) => ({
     backgroundColor: colors.primary,
     boxShadow: '0 4px 12px #00000033',
   },
+  extended: { width: 'auto', flexDirection: 'row', gap: Sizes.size8, paddingHorizontal: Sizes.size20 },
 }))

@@ -28,8 +28,8 @@ export function AnnouncementDialog({ announcements, onClose }: Props) {
           )}
         >
           {({ nama, gambar }) => (
-            <View role="img" aria-label={nama} style={styles.picture}>
-              <CustomImageNetwork imageUrl={gambar} fit="contain" />
+            <View role="img" aria-label={nama} style={styles.card}>
+              <CustomImageNetwork imageUrl={gambar} />
             </View>
           )}
         </Carousel>
@@ -40,6 +40,6 @@ export function AnnouncementDialog({ announcements, onClose }: Props) {
 
 const useStyles = themed(() => ({
   place: { width: '100%' },
-  picture: { height: Sizes.size200, paddingHorizontal: Sizes.size8 },
+  card: { aspectRatio: 4 / 3, marginHorizontal: Sizes.size8, borderRadius: 15, overflow: 'hidden' },
   dots: { paddingTop: Sizes.size12 },
 }))

@@ -1,5 +1,6 @@
 import type { Ref } from 'react'
 import { TextInput, type TextInputProps } from 'react-native'
+import { keepCaret } from '@/platform/caret'
 import { Sizes } from '@/utils/sizes'
 import { themed, useTheme } from '@/utils/theme'
 
@@ -14,6 +15,7 @@ export function AppInput({ hint, multiline, style, ...rest }: AppInputProps) {
       placeholder={hint}
       placeholderTextColor={styles.hint.color}
       multiline={multiline}
+      onChange={keepCaret}
       style={[text.bodyLarge, styles.input, multiline && styles.long, style]}
       {...rest}
     />

@@ -61,14 +61,17 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
         </View>
       )}
       {error ? (
-        <FailedNotice error={error} onRetry={reload} />
+        <FailedNotice isCompact error={error} onRetry={reload} />
       ) : matching ? (
         <FlatList
           role="list"
           data={matching}
           keyExtractor={({ id }) => `${id}`}
           renderItem={({ item }) => <ChoiceRow item={item} {...row} />}
-          initialNumToRender={20}
+          initialNumToRender={10}
+          windowSize={5}
+          initialScrollIndex={Math.max(0, matching.findIndex(row.isChosen) - 2)}
+          onScrollToIndexFailed={() => {}}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<AppText style={styles.notice}>{empty}</AppText>}
           style={styles.list}

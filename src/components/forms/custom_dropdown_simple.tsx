@@ -3,7 +3,7 @@ import type { ReactElement } from 'react'
 import { type Choice, type Choices, openChoiceMenu, useChoices } from './choice_menu'
 import { PickerField, type PickerFieldProps } from './picker_field'
 
-type Props<T> = PickerFieldProps<T | undefined> & { items: Choices<T>; onChanged?: (item: T) => void }
+type Props<T> = PickerFieldProps<T | undefined> & { items: Choices<T>; onChanged?: (item?: T) => void }
 
 /** One of a list. What the field holds may be another record with the same id. */
 export const CustomDropdownSimple = observer(function CustomDropdownSimple<T extends Choice>({
@@ -20,6 +20,7 @@ export const CustomDropdownSimple = observer(function CustomDropdownSimple<T ext
       icon="down"
       text={(source.value?.find(isChosen) ?? field.value)?.name}
       isLoading={!source.value && !source.error}
+      onEmptied={onChanged}
       onTap={async (view) => {
         const chosen = await openChoiceMenu(view, { source, isChosen })
         if (!chosen) return

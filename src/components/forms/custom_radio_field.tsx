@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { Field } from '@/utils/form'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -15,16 +16,16 @@ export const CustomRadioField = observer(function CustomRadioField(props: { fiel
     <FormField field={field}>
       <View role="radiogroup" aria-label={field.label} style={styles.choices}>
         {choices.map(({ id, name }) => (
-          <Pressable
+          <CustomOnTap
             key={id}
             role="radio"
             aria-checked={field.value === id}
-            onPress={() => field.set(id)}
+            onTap={() => field.set(id)}
             style={styles.choice}
           >
             <View style={[styles.ring, field.value === id && styles.chosen]} />
             <AppText variant="bodyLarge">{name}</AppText>
-          </Pressable>
+          </CustomOnTap>
         ))}
       </View>
     </FormField>

@@ -11,31 +11,40 @@ import { AppInput } from './app_input'
 const PAUSE = 500
 
 type Props = {
+  /** What was searched for before the field was there. */
+  initial?: string
   /** Hears the search key, the "Cari" button and that the text was emptied. */
   onSubmitted: (text: string) => void
   /** Searches while the person types, too, after a pause. */
   isInstant?: boolean
+  /** The length of that pause in milliseconds. */
+  pause?: number
   /** Another page shows what was found: only a finished text counts, and the field starts anew. */
   opensResults?: boolean
   showSearchButton?: boolean
   /** Adds a filter button. */
   onFilter?: () => void
+  /** Marks the filter button: the list does not show everything. */
+  isFiltered?: boolean
   /** Stands at the end of the field, in place of the filter button. */
   suffix?: ReactNode
   autoFocus?: boolean
 }
 
 export function CustomSearch({
+  initial = '',
   onSubmitted,
   isInstant,
+  pause = PAUSE,
   opensResults,
   showSearchButton,
   onFilter,
+  isFiltered = false,
   suffix,
   autoFocus,
 }: Props) {
   const styles = useStyles()
-  const [text, setText] = useState('')
+  const [text, setText] = useState(initial)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
 
@@ -50,7 +59,7 @@ export function CustomSearch({
     if (opensResults) return
     clearTimeout(timer.current)
     if (!wanted) search('')
-    else if (isInstant) timer.current = setTimeout(search, PAUSE, wanted)
+    else if (isInstant) timer.current = setTimeout(search, pause, wanted)
   }
   return (
     <View style={styles.row}>
@@ -68,8 +77,14 @@ export function CustomSearch({
         />
         {suffix ??
           (onFilter && (
-            <CustomOnTap aria-label="Saring" onTap={onFilter} hitSlop={8} style={styles.filter}>
-              <Icon name="filter" size={Sizes.size20} />
+            <CustomOnTap
+              aria-label={isFiltered ? 'Saring, aktif' : 'Saring'}
+              onTap={onFilter}
+              hitSlop={8}
+              style={styles.filter}
+            >
+              <Icon name="filter" size={Sizes.size20} color={isFiltered ? 'primary' : undefined} />
+              {isFiltered && <View style={styles.filtered} />}
             </CustomOnTap>
           ))}
       </View>
@@ -89,6 +104,17 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.size16,
     borderRadius: 12,
     backgroundColor: colors.surfaceTint,
+  },
+  filtered: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    borderWidth: 2,
+    borderColor: colors.background,
+    backgroundColor: colors.primary,
   },
   filter: { padding: Sizes.size8, marginRight: -Sizes.size8, borderRadius: 8, backgroundColor: colors.background },
 }))

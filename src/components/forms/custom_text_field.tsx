@@ -9,6 +9,7 @@ export type CustomTextFieldProps = Omit<AppInputProps, 'value' | 'onChangeText' 
   FormFieldProps<string> & {
     enabled?: boolean
     onChanged?: (text: string) => void
+    onLeave?: () => void
     /** Applied in this order to what is typed. */
     inputFormatters?: InputFormatter[]
     prefixIcon?: ReactNode
@@ -21,6 +22,7 @@ export const CustomTextField = observer(function CustomTextField({
   isRequired,
   enabled = true,
   onChanged,
+  onLeave,
   inputFormatters = [],
   prefixIcon,
   suffixIcon,
@@ -43,7 +45,10 @@ export const CustomTextField = observer(function CustomTextField({
           onChangeText={change}
           editable={enabled}
           onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
+          onBlur={() => {
+            setFocused(false)
+            onLeave?.()
+          }}
         />
         {suffixIcon}
       </View>

@@ -4,54 +4,74 @@ import { ActivityIndicator, View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
-import type { NameIdModel } from '@/models/name_id_model'
 import { Remote } from '@/utils/remote'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { pause } from '@/utils/utility'
 import { CustomTextField, type CustomTextFieldProps } from './custom_text_field'
 
-type Props = CustomTextFieldProps & {
-  suggestionsCallback: (text: string) => Promise<NameIdModel[]>
-  onSelected: (person: NameIdModel) => void
+export type Suggestion = {
+  id: string | number
+  name?: string
+  photo_profile?: string
+  /** Tells people of one name apart, such as a position. */
+  text?: string
 }
+type Props = CustomTextFieldProps & {
+  suggestionsCallback: (text: string) => Promise<Suggestion[]>
+  onSelected: (person: Suggestion) => void
+  /** Stands there where nobody matches. */
+  empty?: string
+}
+
+/** A tap on a name leaves the field first. */
+const CLOSES_IN = 250
 
 /** A text that may be the name of somebody known: who matches it is offered below. */
 export const CustomTextFieldSuggestion = observer(function CustomTextFieldSuggestion({
   suggestionsCallback,
   onSelected,
+  empty = 'No Items Found!',
   ...rest
 }: Props) {
-  const [search, setSearch] = useState<Remote<NameIdModel[]>>()
+  const [search, setSearch] = useState<Remote<Suggestion[]>>()
   const type = (text: string) => {
     const found = text ? new Remote(() => suggestionsCallback(text)) : undefined
     found?.start()
     setSearch(found)
   }
-  const select = (person: NameIdModel) => {
+  const select = (person: Suggestion) => {
     setSearch(undefined)
     onSelected(person)
   }
   return (
     <View>
-      <CustomTextField {...rest} onChanged={type} />
-      {search && <Found search={search} onSelected={select} />}
+      <CustomTextField {...rest} onChanged={type} onLeave={() => pause(CLOSES_IN).then(() => setSearch(undefined))} />
+      {search && <Found search={search} empty={empty} onSelected={select} />}
     </View>
   )
 })
 
-type FoundProps = Pick<Props, 'onSelected'> & { search: Remote<NameIdModel[]> }
+type FoundProps = Pick<Props, 'onSelected' | 'empty'> & { search: Remote<Suggestion[]> }
 
-const Found = observer(function Found({ search: { value, error }, onSelected }: FoundProps) {
+const Found = observer(function Found({ search: { value, error }, empty, onSelected }: FoundProps) {
   const styles = useStyles()
   if (error) return <AppText style={styles.person}>Error: {error}</AppText>
   if (!value) return <ActivityIndicator aria-label="Memuat" style={styles.person} />
-  if (!value.length) return <AppText style={styles.person}>No Items Found!</AppText>
+  if (!value.length) return empty && <AppText style={styles.person}>{empty}</AppText>
   return value.map((person) => (
     <CustomOnTap key={person.id} onTap={() => onSelected(person)} style={styles.person}>
       <CustomPhotoProfileUrl photoUrl={person.photo_profile} size={Sizes.size44} />
-      <AppText numberOfLines={1} variant="bodyLarge" style={styles.name}>
-        {person.name}
-      </AppText>
+      <View style={styles.name}>
+        <AppText numberOfLines={1} variant="bodyLarge" style={{ fontWeight: '500' }}>
+          {person.name}
+        </AppText>
+        {person.text && (
+          <AppText numberOfLines={1} color="inverseSurface">
+            {person.text}
+          </AppText>
+        )}
+      </View>
     </CustomOnTap>
   ))
 })
@@ -64,5 +84,5 @@ const useStyles = themed(() => ({
     paddingVertical: Sizes.size6,
     paddingHorizontal: Sizes.size12,
   },
-  name: { flex: 1, fontWeight: '500' },
+  name: { flex: 1 },
 }))

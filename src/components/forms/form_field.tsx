@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { useReveal } from '@/components/scrolled_content'
-import type { Field } from '@/utils/form'
+import type { AnyForm, Field } from '@/utils/form'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -14,27 +14,40 @@ export type FormFieldProps<T> = {
   /** Marks the label. */
   isRequired?: boolean
 }
+type Props<T> = FormFieldProps<T> & {
+  /** The input shows the label itself. */
+  isInline?: boolean
+  children: ReactNode
+}
+
+/** The forms whose fields the page has shown, also those that are out of sight now. */
+export const ShownForms = createContext<Set<AnyForm> | undefined>(undefined)
 
 /** The label above an input, and below it what is wrong or worth knowing. */
 export const FormField = observer(function FormField<T>({
   field,
   infoText,
   isRequired = field.isRequired,
+  isInline,
   children,
-}: FormFieldProps<T> & { children: ReactNode }) {
+}: Props<T>) {
   const styles = useStyles()
   const view = useRef<View>(null)
   const reveal = useReveal()
+  const forms = useContext(ShownForms)
   useEffect(() => {
     field.reveal = () => reveal(view.current)
-  }, [field, reveal])
+    if (field.form && !field.form.isFleeting) forms?.add(field.form)
+  }, [field, reveal, forms])
 
   return (
     <View ref={view} style={styles.field}>
-      <AppText aria-hidden variant="headlineMedium">
-        {field.label}
-        {isRequired && <AppText color="error"> *</AppText>}
-      </AppText>
+      {!isInline && (
+        <AppText aria-hidden variant="headlineMedium">
+          {field.label}
+          {isRequired && <AppText color="error"> *</AppText>}
+        </AppText>
+      )}
       {children}
       {infoText && <AppText color="inverseSurface">{infoText}</AppText>}
       {field.error !== '' && (

@@ -6,7 +6,7 @@ import type { IconName } from '@/components/buttons/button_frame'
 import { Icon } from '@/components/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
-import { useTheme } from '@/utils/theme'
+import { themed, useTheme } from '@/utils/theme'
 import { FormField, type FormFieldProps, spoken, useBoxStyles } from './form_field'
 
 export type PickerFieldProps<T> = FormFieldProps<T> & { hint?: string; enabled?: boolean }
@@ -17,6 +17,8 @@ type Props<T> = PickerFieldProps<T> & {
   isLoading?: boolean
   /** Lets the person choose; a menu can open under `view`. */
   onTap: (view: View | null) => void
+  /** Follows when the person empties the field, which nobody can do with one that is required. */
+  onEmptied?: () => void
 }
 
 /** A field whose value is chosen, not typed. */
@@ -28,14 +30,21 @@ export const PickerField = observer(function PickerField<T>({
   enabled = true,
   isLoading = false,
   onTap,
+  onEmptied,
   ...rest
 }: Props<T>) {
+  const canBeEmptied = !!text && enabled && !field.isRequired && !rest.isRequired
+  const empty = () => {
+    field.empty()
+    onEmptied?.()
+  }
   const box = useBoxStyles(field, enabled)
+  const styles = useStyles()
   const { colors } = useTheme()
   const view = useRef<View>(null)
   return (
     <FormField field={field} {...rest}>
-      <View ref={view} collapsable={false}>
+      <View ref={view} collapsable={false} style={box}>
         <CustomOnTap
           {...spoken(field)}
           role="combobox"
@@ -43,22 +52,30 @@ export const PickerField = observer(function PickerField<T>({
           aria-busy={isLoading}
           aria-disabled={!enabled}
           onTap={enabled ? () => onTap(view.current) : undefined}
-          style={box}
+          style={styles.picker}
         >
-          <AppText
-            variant="bodyLarge"
-            color={text ? 'onSurface' : 'inverseSurface'}
-            style={{ flex: 1, paddingVertical: Sizes.size8 }}
-          >
+          <AppText variant="bodyLarge" color={text ? 'onSurface' : 'inverseSurface'} style={styles.text}>
             {text || hint}
           </AppText>
           {isLoading ? (
             <ActivityIndicator size={Sizes.size20} color={colors.primary} />
           ) : (
-            <Icon name={icon} size={Sizes.size20} />
+            !canBeEmptied && <Icon name={icon} size={Sizes.size20} />
           )}
         </CustomOnTap>
+        {canBeEmptied && (
+          <CustomOnTap aria-label={`Kosongkan ${field.label}`} onTap={empty} style={styles.empty}>
+            <Icon name="close" size={Sizes.size20} color="surface" />
+          </CustomOnTap>
+        )}
       </View>
     </FormField>
   )
 })
+
+const useStyles = themed(() => ({
+  picker: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 48 },
+  text: { flex: 1, paddingVertical: Sizes.size8 },
+  // As large as a finger, with its sign where that of the field was.
+  empty: { width: 44, height: 44, marginHorizontal: -12, alignItems: 'center', justifyContent: 'center' },
+}))

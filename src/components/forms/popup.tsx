@@ -3,7 +3,6 @@ import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useScreenSize } from '@/platform/screen'
 import { openDialog, rectOf } from '@/utils/overlay'
-import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
 type Rect = Awaited<ReturnType<typeof rectOf>>
@@ -22,15 +21,22 @@ export async function openPopup<T>(under: View | null, draw: Draw<T>, isAsWide =
   )
 }
 
+const EDGE = 12
+/** Ends in the middle of an entry, so that one sees that there are more. */
+const MOST_ENTRIES = 8.5
+
 /** Where there is no room under the anchor, the menu moves up just as far as it must. */
 function Popup({ anchor, isAsWide, children }: { anchor: Rect; isAsWide: boolean; children: ReactNode }) {
   const styles = useStyles()
   const { width } = useScreenSize()
   const { top, bottom } = useSafeAreaInsets()
   const after = width - anchor.x - anchor.width
-  const side = after < anchor.x ? { alignItems: 'flex-end', paddingRight: after } : { paddingLeft: anchor.x }
+  const side =
+    after < anchor.x
+      ? { alignItems: 'flex-end', paddingRight: Math.max(after, EDGE) }
+      : { paddingLeft: Math.max(anchor.x, EDGE) }
   return (
-    <View style={[styles.place, { paddingTop: top, paddingBottom: bottom + Sizes.size8 }, side as object]}>
+    <View style={[styles.place, { paddingTop: top, paddingBottom: bottom + EDGE }, side as object]}>
       <View style={[styles.above, { height: anchor.y + anchor.height - top }]} />
       <View style={[styles.menu, isAsWide && { width: anchor.width }]}>{children}</View>
     </View>
@@ -42,7 +48,8 @@ const useStyles = themed((colors) => ({
   above: { flexShrink: 1, pointerEvents: 'none' },
   menu: {
     minWidth: '33%',
-    maxHeight: Sizes.size350,
+    maxWidth: '100%',
+    maxHeight: MOST_ENTRIES * 44,
     overflow: 'hidden',
     borderWidth: 1,
     borderRadius: 12,

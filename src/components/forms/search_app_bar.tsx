@@ -1,9 +1,11 @@
 import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { CustomSearch } from './custom_search'
 
+type Props = { initial?: string; isInstant?: boolean; onSubmitted: (text: string) => void }
+
 /** The `appBar` of a page that begins with a search. */
-export const SearchAppBar = ({ onSubmitted }: { onSubmitted: (text: string) => void }) => (
+export const SearchAppBar = (props: Props) => (
   <BottomlessAppBar>
-    <CustomSearch autoFocus showSearchButton onSubmitted={onSubmitted} />
+    <CustomSearch autoFocus showSearchButton {...props} />
   </BottomlessAppBar>
 )

@@ -1,6 +1,6 @@
 import { AppText } from '@/components/app_text'
 import { Sizes } from '@/utils/sizes'
-import { themed } from '@/utils/theme'
+import { type Tint, themed, tintOf, useTheme } from '@/utils/theme'
 
 const kinds = {
   Pending: { text: 'Diproses', color: 'tertiary', fill: '#FBE7CC' },
@@ -10,17 +10,22 @@ const kinds = {
 
 /** How far the approval of a record is. */
 export function CustomProgressLabel({ status = '' }: { status?: string }) {
-  const styles = useStyles()
   const kind = kinds[status as keyof typeof kinds]
-  if (!kind) return null
+  return kind ? <StatusLabel {...kind} /> : null
+}
+
+/** A state in its colour. */
+export function StatusLabel({ text, color, fill }: { text: string; color: Tint; fill: string }) {
+  const styles = useStyles()
+  const { colors } = useTheme()
   return (
-    <AppText color={kind.color} style={[styles.chip, styles[kind.color], { backgroundColor: kind.fill }]}>
-      {kind.text}
+    <AppText color={color} style={[styles.chip, { borderColor: tintOf(colors, color), backgroundColor: fill }]}>
+      {text}
     </AppText>
   )
 }
 
-const useStyles = themed((colors) => ({
+const useStyles = themed(() => ({
   chip: {
     alignSelf: 'flex-start',
     overflow: 'hidden',
@@ -30,7 +35,4 @@ const useStyles = themed((colors) => ({
     borderRadius: 8,
     fontWeight: '600',
   },
-  tertiary: { borderColor: colors.tertiary },
-  error: { borderColor: colors.error },
-  secondary: { borderColor: colors.secondary },
 }))

@@ -1,45 +1,47 @@
-import { useEffect, useRef, useState } from 'react'
-import { Linking, StyleSheet, View } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { AppState, Linking, StyleSheet, View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CameraView, useCameraPermissions } from '@/platform/qr_reader'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { pause } from '@/utils/utility'
 
 export { readPicture } from '@/platform/qr_reader'
 
-/** Time to take away a card that has been read. */
+/** Time to take away a card that has been read. Another one is read at once. */
 const REST = 1000
 
 export type ScannerProps = {
-  hint: string
+  hint?: string
   /** The next code is read once this has ended, so a dialog or page that it waits for holds the camera. */
   onScanned: (code: string) => unknown
 }
 
 export default function ScannerView({ hint, onScanned }: ScannerProps) {
   const styles = useStyles()
-  const [isReading, setReading] = useState(true)
   const isBusy = useRef(false)
-  const read = async ({ data }: { data: string }) => {
-    // The camera may see the same code again before it stops.
-    if (isBusy.current) return
+  const last = useRef({ code: '', at: 0 })
+  const read = async ({ data: code }: { data: string }) => {
+    const isHeld = code === last.current.code && Date.now() - last.current.at < REST
+    if (isBusy.current || isHeld) return
     isBusy.current = true
-    setReading(false)
     try {
-      await onScanned(data)
-      await pause(REST)
+      await onScanned(code)
     } finally {
+      last.current = { code, at: Date.now() }
       isBusy.current = false
-      setReading(true)
     }
   }
-  const [permission, ask] = useCameraPermissions()
+  const [permission, ask, look] = useCameraPermissions()
   const isUnasked = permission?.status === 'undetermined'
   useEffect(() => {
     if (isUnasked) ask()
   }, [isUnasked, ask])
+  useEffect(() => {
+    // Back from the phone's settings, where the camera may have been allowed.
+    const listener = AppState.addEventListener('change', (state) => state === 'active' && look())
+    return () => listener.remove()
+  }, [look])
 
   if (!permission || isUnasked) return <View style={styles.scanner} />
   if (!permission.granted) return <NoCamera onAsk={permission.canAskAgain ? ask : Linking.openSettings} />
@@ -48,7 +50,7 @@ export default function ScannerView({ hint, onScanned }: ScannerProps) {
       <CameraView
         facing="back"
         barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-        onBarcodeScanned={isReading ? read : undefined}
+        onBarcodeScanned={read}
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.window}>
@@ -56,9 +58,11 @@ export default function ScannerView({ hint, onScanned }: ScannerProps) {
           <View key={corner} style={[styles.corner, styles[corner]]} />
         ))}
       </View>
-      <AppText variant="bodyLarge" style={styles.hint}>
-        {hint}
-      </AppText>
+      {hint && (
+        <AppText variant="bodyLarge" style={styles.hint}>
+          {hint}
+        </AppText>
+      )}
     </View>
   )
 }
@@ -81,7 +85,7 @@ const corners = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const
 
 const useStyles = themed(() => ({
   scanner: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#000000' },
-  window: { width: '70%', aspectRatio: 1, borderRadius: 10, boxShadow: '0 0 0 2000px #00000080' },
+  window: { width: '70%', maxHeight: '85%', aspectRatio: 1, borderRadius: 10, boxShadow: '0 0 0 2000px #00000080' },
   corner: { position: 'absolute', width: Sizes.size44, height: Sizes.size44, borderColor: WHITE },
   topLeft: { top: 0, left: 0, borderTopWidth: 5, borderLeftWidth: 5, borderTopLeftRadius: 10 },
   topRight: { top: 0, right: 0, borderTopWidth: 5, borderRightWidth: 5, borderTopRightRadius: 10 },

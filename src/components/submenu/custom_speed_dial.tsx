@@ -37,9 +37,9 @@ function SpeedDialMenu({ items, bottom, onClose }: MenuProps) {
         <FloatingButton label="Tutup" icon="close" onPressed={onClose} />
         {items.map((item) => (
           <CustomOnTap key={item.label} onTap={() => onClose(item)} style={styles.item}>
-            <AppText variant="bodyLarge" style={styles.label}>
-              {item.label}
-            </AppText>
+            <View style={styles.plate}>
+              <AppText variant="headlineMedium">{item.label}</AppText>
+            </View>
             <View style={styles.circle}>{item.icon}</View>
           </CustomOnTap>
         ))}
@@ -58,7 +58,13 @@ const useStyles = themed((colors) => ({
     pointerEvents: 'box-none',
   },
   item: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size10, paddingRight: Sizes.size4 },
-  label: { flexShrink: 1, color: '#FAFAFA', fontWeight: '600' },
+  plate: {
+    flexShrink: 1,
+    paddingVertical: Sizes.size6,
+    paddingHorizontal: Sizes.size12,
+    borderRadius: 8,
+    backgroundColor: colors.background,
+  },
   circle: {
     width: Sizes.size48,
     height: Sizes.size48,

@@ -1,29 +1,48 @@
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
-import { posts } from '@/modules/feed/controllers/posts_controller'
+import { Nav } from '@/utils/navigation'
+import { runAction } from '@/utils/run_action'
 import type { Option } from './option_menu'
 
+export const reportOption = ({ userId, userName }: Pick<UserModel, 'userId' | 'userName'>): Option => ({
+  code: 'report',
+  text: 'Laporkan',
+  icon: 'report',
+  run: () => Nav.to('/report', { userId, userName }),
+})
+
 /** What can be done about somebody else. */
-export function personOptions(person: UserModel): Option[] {
-  const { followingList = [], silentPersonList = [] } = session().user ?? {}
-  const { userId, userName } = person
-  const isFollowed = followingList.includes(userId)
-  const isMuted = silentPersonList.includes(userId)
-  const { follow, mute, block, report } = posts()
+export function personOptions({ userId, userName }: UserModel): Option[] {
+  const { user, followUser, muteUser, blockUser } = session()
+  const isFollowed = !!user?.followingList.includes(userId)
+  const isMuted = !!user?.silentPersonList.includes(userId)
+  const ask = (question: string, run: () => Promise<unknown>, success?: string) => () =>
+    runAction({ confirm: `${question} ${userName}?`, run, success })
   return [
     {
       code: 'follow',
       text: `${isFollowed ? 'Berhenti mengikuti' : 'Ikuti'} ${userName}`,
       icon: isFollowed ? 'unfollow' : 'follow',
-      run: () => follow(person, !isFollowed),
+      run: ask(isFollowed ? 'Apakah yakin ingin berhenti mengikuti' : 'Apakah ingin mengikuti', () =>
+        followUser(userId, !isFollowed),
+      ),
     },
     {
       code: 'mute',
       text: `${isMuted ? 'Bunyikan' : 'Bisukan'} ${userName}`,
       icon: isMuted ? 'unmute' : 'mute',
-      run: () => mute(person, !isMuted),
+      run: ask(
+        `Apakah yakin ingin ${isMuted ? 'membunyikan' : 'membisukan'} semua post dari`,
+        () => muteUser(userId, !isMuted),
+        `${userName} ${isMuted ? 'dibunyikan' : 'dibisukan'}`,
+      ),
     },
-    { code: 'blok', text: `Blokir ${userName}`, icon: 'block', run: () => block(person) },
-    { code: 'report', text: 'Laporkan', icon: 'report', run: () => report(person) },
+    {
+      code: 'blok',
+      text: `Blokir ${userName}`,
+      icon: 'block',
+      run: ask('Apakah yakin ingin memblokir', () => blockUser(userId, true), `${userName} diblokir`),
+    },
+    reportOption({ userId, userName }),
   ]
 }

@@ -10,21 +10,26 @@ import { UploadBox } from './upload_box'
 
 type Props = {
   /** The pictures chosen so far, which the owner keeps. */
-  images: PickedFile[]
+  images: Pick<PickedFile, 'uri'>[]
   onPicked: (file: PickedFile) => void
   onRemove: (index: number) => void
+  max?: number
+  maxSizeMb?: number
+  /** Have to stay legible. */
+  isDocument?: boolean
 }
-
-const MOST = 10
 
 export const CustomMultipleThumbnail = observer(function CustomMultipleThumbnail({
   images,
   onPicked,
   onRemove,
+  max = 10,
+  maxSizeMb = 10,
+  isDocument,
 }: Props) {
   const styles = useStyles()
-  const pick = () => showCustomImagePicker(onPicked, { isMultiple: true })
-  if (images.length === 0) return <UploadBox maxSizeMb={10} onTap={pick} />
+  const pick = () => showCustomImagePicker(onPicked, { isMultiple: true, isDocument })
+  if (images.length === 0) return <UploadBox maxSizeMb={maxSizeMb} onTap={pick} />
   const width = images.length > 1 ? Sizes.size260 : '100%'
   return (
     <View>
@@ -33,7 +38,7 @@ export const CustomMultipleThumbnail = observer(function CustomMultipleThumbnail
           <CustomImageFile key={image.uri} file={image} width={width} onDelete={() => onRemove(index)} />
         ))}
       </ScrollView>
-      {images.length < MOST && <CustomButtonAction label="Tambah Gambar" icon="image" onPressed={pick} />}
+      {images.length < max && <CustomButtonAction label="Tambah Gambar" icon="image" onPressed={pick} />}
     </View>
   )
 })

@@ -6,18 +6,20 @@ import { UploadBox } from './upload_box'
 
 type Props = {
   /** The picture chosen so far, which the owner keeps. */
-  file?: PickedFile
+  file?: Pick<PickedFile, 'uri'>
   onPicked: (file: PickedFile) => void
   onDelete?: () => void
   maxSizeMb?: number
+  /** Has to stay legible. */
+  isDocument?: boolean
 }
 
-export function CustomUploadImage({ file, onPicked, onDelete, maxSizeMb = 10 }: Props) {
+export function CustomUploadImage({ file, onPicked, onDelete, maxSizeMb = 10, isDocument }: Props) {
   const check = (picked: PickedFile) => {
     if (picked.size > maxSizeMb * 1_000_000) return MessageUtils.failed(`Ukuran file melebihi ${maxSizeMb}MB`)
     onPicked(picked)
   }
-  const pick = () => showCustomImagePicker(check)
+  const pick = () => showCustomImagePicker(check, { isDocument })
   if (!file) return <UploadBox maxSizeMb={maxSizeMb} onTap={pick} />
   return <CustomImageFile file={file} onTap={pick} onDelete={onDelete} />
 }

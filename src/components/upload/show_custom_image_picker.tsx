@@ -3,10 +3,10 @@ import { OptionItemBottomSheetWidget } from '@/components/submenu/option_item_bo
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import type { PickedFile } from '@/platform/files'
 import type { ImageSource } from '@/platform/picking'
-import { getImage } from '@/utils/file_utils'
+import { getImage, type ImageOptions } from '@/utils/file_utils'
 
 /** Asks for a new photo or one of the gallery, and hands over what was picked. */
-export async function showCustomImagePicker(onPicked: (file: PickedFile) => void, options?: { isMultiple?: boolean }) {
+export async function showCustomImagePicker(onPicked: (file: PickedFile) => void, options?: ImageOptions) {
   const source = await showCustomBottomSheetTitle<ImageSource>(
     (close) => (
       <>

@@ -4,8 +4,10 @@ import { Nav } from '@/utils/navigation'
 import { launchURL } from '@/utils/utility'
 import { FileRow } from './file_row'
 
-export const AttachmentCard = ({ file, onDelete }: { file: FileModel; onDelete?: () => void }) => (
-  <FileRow title={file.name ?? ''} onTap={() => openAttachment(file)} onDelete={onDelete} />
+type Props = { file: FileModel; hint?: string; onDelete?: () => void }
+
+export const AttachmentCard = ({ file, ...rest }: Props) => (
+  <FileRow title={file.name ?? ''} onTap={() => openAttachment(file)} {...rest} />
 )
 
 /** Opens a document in the way that fits its kind. */

@@ -2,7 +2,11 @@ import { type ReactElement, type ReactNode, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/components/app_text'
+import { ShownForms } from '@/components/forms/form_field'
+import { unsent } from '@/components/leave_guard'
 import { ScrolledContent } from '@/components/scrolled_content'
+import { DialogUtils } from '@/utils/dialog_utils'
+import type { AnyForm } from '@/utils/form'
 import { openDialog } from '@/utils/overlay'
 import { usePullDown } from '@/utils/pull_down'
 import { atEnd } from '@/utils/scrolled'
@@ -20,19 +24,25 @@ type Options = {
 }
 
 /** Opens a sheet at the bottom of the screen and answers what it was closed with. */
-export const showCustomBottomSheet = <T,>(draw: Draw<T>, { isDismissible = true, ...sheet }: Options = {}) =>
-  openDialog<T>(
-    (close) => (
-      <CustomBottomSheet onClose={isDismissible ? close : undefined} {...sheet}>
-        {draw(close)}
-      </CustomBottomSheet>
+export function showCustomBottomSheet<T>(draw: Draw<T>, { isDismissible = true, ...sheet }: Options = {}) {
+  const forms = new Set<AnyForm>()
+  const mayLeave = async () =>
+    ![...forms].some(({ isChanged }) => isChanged) || !!(await DialogUtils.showConfirmDialog(unsent))
+  return openDialog<T>(
+    (close, leave) => (
+      <ShownForms value={forms}>
+        <CustomBottomSheet onClose={isDismissible ? leave : undefined} {...sheet}>
+          {draw(close)}
+        </CustomBottomSheet>
+      </ShownForms>
     ),
-    { place: 'bottom', isLeftByTap: isDismissible },
+    { place: 'bottom', isLeftByTap: isDismissible, mayLeave },
   )
+}
 
 export const showCustomBottomSheetTitle = <T,>(draw: Draw<T>, title: string) => showCustomBottomSheet(draw, { title })
 
-type Props = { title?: string; onClose?: () => void; onEnd?: () => void; children: ReactNode }
+type Props = { title?: string; onClose?: () => unknown; onEnd?: () => void; children: ReactNode }
 
 function CustomBottomSheet({ title, onClose, onEnd, children }: Props) {
   const styles = useStyles()

@@ -34,7 +34,10 @@ export function CustomMultipleImage({ images, width, height, isDotIndicator = fa
       <View style={frame}>
         <PicturePager count={images.length} width={width} height={height} index={index} onIndex={setIndex}>
           {(page) => (
-            <CustomOnTap aria-label={`Lihat gambar ${page + 1}`} onTap={() => Nav.to('/image-view-tweet', images)}>
+            <CustomOnTap
+              aria-label={`Lihat gambar ${page + 1}`}
+              onTap={() => Nav.to('/image-view-tweet', { images, index: page })}
+            >
               <CustomImageNetwork imageUrl={images[page]} width={width} height={height} />
             </CustomOnTap>
           )}

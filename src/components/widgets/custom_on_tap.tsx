@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
+import { pressWithSpace } from '@/platform/space_key'
 import { TouchArea } from '@/platform/touch_area'
 
 type Props = Omit<ComponentProps<typeof Pressable>, 'onPress' | 'style' | 'children' | 'hitSlop'> & {
@@ -18,6 +19,7 @@ export function CustomOnTap({ onTap, style, hitSlop, children, ...rest }: Props)
       disabled={!onTap}
       onPress={() => onTap?.()}
       hitSlop={hitSlop}
+      {...{ onKeyDown: pressWithSpace }}
       style={({ pressed }) => [style, pressed && { opacity: 0.75 }]}
       {...rest}
     >

@@ -12,14 +12,14 @@ import { PageDots } from './page_dots'
 import { PicturePager } from './picture_pager'
 import { ZoomView } from './zoom_view'
 
-type Props = { images: (string | undefined)[]; imageType?: ImageType }
+type Props = { images: (string | undefined)[]; index?: number; imageType?: ImageType }
 
 /** A page of pictures on the whole screen, to swipe through and to look at closely. */
-export function ImageViewer({ images, imageType }: Props) {
+export function ImageViewer({ images, index: first = 0, imageType }: Props) {
   const styles = useStyles()
   const { width, height } = useScreenSize()
   const { top, bottom } = useSafeAreaInsets()
-  const [index, setIndex] = useState(0)
+  const [index, setIndex] = useState(first)
   const [isZoomed, setIsZoomed] = useState(false)
   const pager = { count: images.length, width, height, index, onIndex: setIndex, isStill: isZoomed }
   return (

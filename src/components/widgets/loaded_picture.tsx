@@ -4,7 +4,7 @@ import { Appear } from '@/platform/motion'
 import { Picture, type PictureProps } from '@/platform/picture'
 import { themed } from '@/utils/theme'
 
-type Props = Pick<PictureProps, 'fit' | 'alignment'> & {
+type Props = Pick<PictureProps, 'fit' | 'alignment' | 'onLoad'> & {
   address?: string
   /** Stands in for a picture that is missing or broken. */
   fallback: ReactNode
@@ -17,7 +17,7 @@ export const LoadedPicture = ({ address, ...rest }: Props) =>
 const SOON = 100
 
 /** Most pictures come before anybody notices: they are drawn once. */
-function Loading({ address, fallback, ...rest }: Props & { address: string }) {
+function Loading({ address, fallback, onLoad, ...rest }: Props & { address: string }) {
   const [state, setState] = useState<'shown' | 'awaited' | 'failed'>('shown')
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   // A picture that is here already tells so before ordinary effects run.
@@ -25,7 +25,7 @@ function Loading({ address, fallback, ...rest }: Props & { address: string }) {
     timer.current = setTimeout(() => setState('awaited'), SOON)
     return () => clearTimeout(timer.current)
   }, [])
-  const settle = (state: 'shown' | 'failed') => () => {
+  const settle = (state: 'shown' | 'failed') => {
     clearTimeout(timer.current)
     setState(state)
   }
@@ -33,7 +33,15 @@ function Loading({ address, fallback, ...rest }: Props & { address: string }) {
   return (
     <>
       {state === 'awaited' && <Waiting />}
-      <Picture source={address} onLoad={settle('shown')} onError={settle('failed')} {...rest} />
+      <Picture
+        source={address}
+        onLoad={(size) => {
+          settle('shown')
+          onLoad?.(size)
+        }}
+        onError={() => settle('failed')}
+        {...rest}
+      />
     </>
   )
 }

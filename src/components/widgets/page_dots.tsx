@@ -1,6 +1,10 @@
 import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
 import { Sizes } from '@/utils/sizes'
 import { type Tint, themed, tintOf, useTheme } from '@/utils/theme'
+
+/** More dots than that are wider than a phone. */
+const MANY = 24
 
 type Props = { count: number; index: number; color?: Tint }
 
@@ -9,6 +13,8 @@ export function PageDots({ count, index, color = 'onSurface' }: Props) {
   const styles = useStyles()
   const { colors } = useTheme()
   if (count < 2) return null
+  if (count > MANY)
+    return <AppText color={color} style={{ textAlign: 'center' }}>{`${index + 1} dari ${count}`}</AppText>
   return (
     <View role="img" aria-label={`${index + 1} dari ${count}`} style={styles.row}>
       {[...Array(count).keys()].map((page) => (

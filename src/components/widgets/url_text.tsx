@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { Text } from 'react-native'
+import { Text, type TextStyle } from 'react-native'
 import { session } from '@/controllers/user_controller'
 import { RequestError } from '@/services/repository/request'
 import { partsOf, type TextPart } from '@/utils/linked_text'
@@ -7,27 +7,30 @@ import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { useTheme } from '@/utils/theme'
+import { type Theme, useTheme } from '@/utils/theme'
 import { launchURL } from '@/utils/utility'
 import { AppText } from '../app_text'
 
 type Props = Omit<ComponentProps<typeof AppText>, 'children' | 'numberOfLines'> & {
   text?: string
   maxLines?: number
+  /** Where the colour of links would be lost on what stands behind. */
+  linkStyle?: TextStyle
   onHashTagPressed?: (tag: string) => void
 }
 
+export const linkColorIn = ({ isDark }: Theme) => (isDark ? '#2196F3' : '#0E65D0')
+
 /** What people write, with its mentions and web addresses as links. */
-export function UrlText({ text, maxLines, onHashTagPressed, ...rest }: Props) {
-  const { isDark } = useTheme()
+export function UrlText({ text, maxLines, linkStyle, onHashTagPressed, ...rest }: Props) {
+  const style = [{ color: linkColorIn(useTheme()) }, linkStyle]
   if (!text) return null
-  const color = isDark ? '#2196F3' : '#0E65D0'
   const actions = { mention: openMention, tag: onHashTagPressed, address: launchURL }
   const link = ({ text, kind }: TextPart, index: number) => {
     if (!kind) return text
     const open = actions[kind]
     return (
-      <Text key={index} role={open && 'link'} style={{ color }} onPress={open && (() => open(text))}>
+      <Text key={index} role={open && 'link'} style={style} onPress={open && (() => open(text))}>
         {text}
       </Text>
     )

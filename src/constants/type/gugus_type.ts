@@ -1,3 +1,5 @@
+import type { RouteName } from '@/utils/routes'
+
 /** The kinds of organisation. */
 export enum GugusType {
   Organisasi = 'Organisasi',
@@ -9,13 +11,63 @@ export enum GugusType {
   Saka = 'Saka',
 }
 
-/** What screens call a kind, the bodies below it, and its place in the movement. */
-export const gugusTexts: Record<GugusType, { name: string; child: string; subtitle: string }> = {
-  Organisasi: { name: 'Komisi', child: 'Komisi', subtitle: 'Organisasi Dolvek' },
-  Dolvek: { name: 'Dolvek', child: 'Kwarda', subtitle: 'Gerakan Vantrel Tingkat Nasional' },
-  Kwarda: { name: 'Kwarda', child: 'Kwarcab', subtitle: 'Gerakan Vantrel Tingkat Daerah' },
-  Kwarcab: { name: 'Kwarcab', child: 'Kwarran', subtitle: 'Gerakan Vantrel Tingkat Cabang' },
-  Kwarran: { name: 'Kwarran', child: 'Pangkalan', subtitle: 'Gerakan Vantrel Tingkat Ranting' },
-  Gudep: { name: 'Gudep', child: '', subtitle: 'Gerakan Vantrel Tingkat Gugus Depan' },
-  Saka: { name: 'Saka', child: '', subtitle: 'Satuan Gerakan Vantrel' },
+type Gugus = {
+  /** What screens call it. */
+  name: string
+  /** Its place in the movement. */
+  subtitle: string
+  home: RouteName
+  profile: RouteName
+  /** The bodies right below one of this kind. */
+  lower?: { type: GugusType; name: string; page: RouteName }
 }
+
+/** What differs between the kinds. */
+export const gugus = {
+  Organisasi: {
+    name: 'Komisi',
+    subtitle: 'Organisasi Dolvek',
+    home: '/page-organisasi',
+    profile: '/profile-organisasi',
+  },
+  Dolvek: {
+    name: 'Dolvek',
+    subtitle: 'Gerakan Vantrel Tingkat Nasional',
+    home: '/page-nasional',
+    profile: '/profile-dolvek',
+    lower: { type: GugusType.Kwarda, name: 'Kwarda', page: '/under-level-dolvek-page' },
+  },
+  Kwarda: {
+    name: 'Kwarda',
+    subtitle: 'Gerakan Vantrel Tingkat Daerah',
+    home: '/page-kwarda',
+    profile: '/profile-kwarda',
+    lower: { type: GugusType.Kwarcab, name: 'Kwarcab', page: '/under-level-kwarda-page' },
+  },
+  Kwarcab: {
+    name: 'Kwarcab',
+    subtitle: 'Gerakan Vantrel Tingkat Cabang',
+    home: '/page-kwarcab',
+    profile: '/profile-kwarcab',
+    lower: { type: GugusType.Kwarran, name: 'Kwarran', page: '/under-level-kwarcab-page' },
+  },
+  Kwarran: {
+    name: 'Kwarran',
+    subtitle: 'Gerakan Vantrel Tingkat Ranting',
+    home: '/page-kwarran',
+    profile: '/profile-kwarran',
+    lower: { type: GugusType.Gudep, name: 'Pangkalan', page: '/under-level-kwarran-page' },
+  },
+  Gudep: {
+    name: 'Gudep',
+    subtitle: 'Gerakan Vantrel Tingkat Gugus Depan',
+    home: '/page-gudep',
+    profile: '/profile-gudep',
+  },
+  Saka: {
+    name: 'Saka',
+    subtitle: 'Satuan Gerakan Vantrel',
+    home: '/page-saka-sako',
+    profile: '/profile-saka-sako',
+  },
+} as const satisfies Record<GugusType, Gugus>

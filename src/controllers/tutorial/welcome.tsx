@@ -3,6 +3,7 @@ import { AnnouncementDialog } from '@/components/coachmark/announcement_dialog'
 import { marks } from '@/components/coachmark/sowcase_widget_func'
 import { session } from '@/controllers/user_controller'
 import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
+import { isTyping } from '@/platform/typing'
 import { Nav } from '@/utils/navigation'
 import { openDialog, overlay } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
@@ -14,7 +15,10 @@ const BREATH = 1000
 
 /** Whoever has opened something by now came for that, and is left alone. */
 const isLookingAround = () =>
-  [...marks].some(({ targetKey }) => targetKey === 'explore/kwartir') && !overlay.dialogs.length && !overlay.loading
+  [...marks].some(({ targetKey }) => targetKey === 'explore/kwartir') &&
+  !overlay.dialogs.length &&
+  !overlay.loading &&
+  !isTyping()
 
 /** What a session begins with: announcements for new people, the day's activities, and for new people the way around. */
 export async function welcome(openFeed: () => void) {

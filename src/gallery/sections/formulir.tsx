@@ -1,11 +1,15 @@
 import { useState } from 'react'
+import { CustomDateField, CustomDaysField } from '@/components/forms/custom_date_field'
 import { CustomPasswordTextField } from '@/components/forms/custom_password_text_field'
 import { CustomRadioField } from '@/components/forms/custom_radio_field'
 import { CustomSearch } from '@/components/forms/custom_search'
+import { CustomSwitchField } from '@/components/forms/custom_switch_field'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { CustomTextFieldSuggestion } from '@/components/forms/custom_text_field_suggestion'
+import { CustomTickField } from '@/components/forms/custom_tick_field'
 import { NameIdModel } from '@/models/name_id_model'
-import { Field, optional } from '@/utils/form'
+import type { Days } from '@/utils/date_time_utils'
+import { Field, optional, ticked } from '@/utils/form'
 import { CurrencyInputFormatter, UpperCaseTextFormatter } from '@/utils/input_formatters'
 import { MessageUtils } from '@/utils/message_utils'
 import { pause } from '@/utils/utility'
@@ -75,6 +79,32 @@ export default {
   CustomRadioField() {
     const [fields] = useState(() => [new Field('Jenis Kelamin', 'L'), checked(new Field('Jenis Kelamin Wali', ''))])
     return fields.map((field) => <CustomRadioField key={field.label} field={field} choices={genders} />)
+  },
+  CustomDateField() {
+    const [field] = useState(() => ({
+      empty: new Field<Date | undefined>('Tanggal Lahir', undefined),
+      filled: new Field<Date | undefined>('Tanggal Lantik', new Date(2023, 7, 17), optional),
+    }))
+    return (
+      <>
+        <CustomDateField field={field.empty} />
+        <CustomDateField field={field.filled} />
+      </>
+    )
+  },
+  CustomDaysField() {
+    const [field] = useState(() => new Field<Days | undefined>('Rentang Kegiatan', undefined, optional))
+    return <CustomDaysField field={field} />
+  },
+  CustomSwitchField() {
+    const [fields] = useState(() => [new Field('Terbuka untuk umum', true), new Field('Kegiatan berbayar', false)])
+    return fields.map((field) => (
+      <CustomSwitchField key={field.label} field={field} infoText="Dapat diubah sampai kegiatan dimulai" />
+    ))
+  },
+  CustomTickField() {
+    const [field] = useState(() => checked(new Field('Saya menyatakan bahwa data ini benar', false, ticked)))
+    return <CustomTickField field={field} />
   },
   CustomSearch: () => (
     <>

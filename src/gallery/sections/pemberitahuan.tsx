@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { AppText } from '@/components/app_text'
+import { Card } from '@/components/card'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { FailedNotice } from '@/components/failed_notice'
 import { NotifyText } from '@/components/label/notify_text'
@@ -31,7 +32,14 @@ export default {
       </RemoteView>
     ))
   },
-  FailedNotice: () => <FailedNotice error="Koneksi terputus" onRetry={() => {}} />,
+  FailedNotice: () => (
+    <>
+      <FailedNotice error="Terjadi kesalahan, silahkan coba lagi" onRetry={() => {}} />
+      <Card>
+        <FailedNotice isCompact error="Terjadi kesalahan, silahkan coba lagi" onRetry={() => {}} />
+      </Card>
+    </>
+  ),
   NotifyText: () => (
     <>
       <NotifyText title="Belum ada kegiatan" />

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { Tweet } from '@/components/tweet/tweet'
-import { FeedModel } from '@/modules/feed/models/feed_model'
+import { Tweet } from '@/posts/components/tweet'
+import { FeedModel } from '@/posts/models/feed_model'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -29,6 +29,7 @@ const samples: Record<string, unknown>[] = [
   { childRetwetkey: { key: 'b', user, ...poll } },
   { childRetwetkey: { key: 'c', tweetType: 'kwartir_tweet', user, sekolah, description: words } },
   { description: 'Yang ini sudah dihapus', childRetwetkey: 'd' },
+  { description: 'Setuju lagi', childRetwetkey: { key: 'e', user } },
   { tweetType: 'kwartir_tweet', sekolah, description: words, imagePath: pictures(3) },
   { ...poll },
   { tweetType: 'thread_forum', title: 'Simpul untuk pemula', descriptionForum: `<p>${words}</p>` },

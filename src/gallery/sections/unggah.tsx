@@ -1,12 +1,17 @@
 import { useState } from 'react'
 import { AppText } from '@/components/app_text'
 import { DotSeparator } from '@/components/dot_separator'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { EntriesField, type EntryKind } from '@/components/forms/entry_list'
 import { CustomMultipleThumbnail } from '@/components/upload/custom_multiple_thumbnail'
 import { CustomUploadFile } from '@/components/upload/custom_upload_file'
 import { CustomUploadImage } from '@/components/upload/custom_upload_image'
 import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
+import { FileSlotsField, PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { ResizeOption } from '@/components/widgets/resize_option'
+import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
+import { Field, Form } from '@/utils/form'
 import { MessageUtils } from '@/utils/message_utils'
 import { FontSize } from '@/utils/sizes'
 
@@ -24,7 +29,41 @@ const letter: PickedFile = {
   size: 200_000,
 }
 
+const kept = { name: 'Sertifikat.pdf', file: `${globalThis.location?.origin}/api/files/pdf/Sertifikat.pdf` }
+const photo = { file: '/api/files/foto/kemah-3.webp' }
+
+type Course = { nama: string; bukti: HeldFile[] }
+const course: EntryKind<Course> = {
+  title: 'Kursus',
+  form: () => new Form<Course>({ nama: new Field('Nama Kursus', ''), bukti: new Field<HeldFile[]>('Bukti', []) }),
+  inputs: ({ fields }) => (
+    <>
+      <CustomTextField field={fields.nama} />
+      <FileSlotsField field={fields.bukti} extensions={['pdf', 'jpg', 'jpeg', 'png']} withCamera />
+    </>
+  ),
+  line: ({ nama, bukti: [proof] }) => ({ title: nama, text: '17 Agustus 2023', proof }),
+}
+
 export default {
+  FileSlotsField() {
+    const [field] = useState(() => new Field<HeldFile[]>('Lampiran', [kept, letter]))
+    return <FileSlotsField field={field} max={3} infoText="Pilih file PDF atau gambar" withCamera />
+  },
+  PhotoSlotsField() {
+    const [one] = useState(() => new Field<HeldFile[]>('Foto', [photo]))
+    const [some] = useState(() => new Field<HeldFile[]>('Galeri', [photo, picture]))
+    return (
+      <>
+        <PhotoSlotsField field={one} isDocument />
+        <PhotoSlotsField field={some} max={3} />
+      </>
+    )
+  },
+  EntriesField() {
+    const [field] = useState(() => new Field<Course[]>('Riwayat Kursus', [{ nama: 'Mahir Dasar', bukti: [kept] }]))
+    return <EntriesField kind={course} field={field} />
+  },
   CustomUploadImage() {
     const [image, setImage] = useState<PickedFile>()
     return (

@@ -1,5 +1,5 @@
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
 
 export const absensiRoutes = {
-  '/scan-absen-anggota': soon('ScanAbsenAnggotaPage'),
+  '/scan-absen-anggota': page(() => import('./views/scan_absen_anggota_page')),
 }

@@ -1,11 +1,15 @@
-import { soon } from '@/utils/route'
+import { required, text } from '@/utils/record'
+import { page } from '@/utils/route'
+
+// Each takes the number or the key of its request; achievements go by that of the member.
+const takes = required(text())
 
 export const approvalRoutes = {
-  '/approval-kegiatan-kursus': soon('ApprovalKegiatanKursusPage'),
-  '/approval-penghargaan': soon('ApprovalPenghargaanPage'),
-  '/approval-kegiatan': soon('ApprovalKegiatanPage'),
-  '/approval-absensi': soon('ApprovalAbsensiPage'),
-  '/approval-multi-pangkalan': soon('ApprovalMultiPangkalanPage'),
-  '/approval-sku': soon('ApprovalSkuPage'),
-  '/approval-skk': soon('ApprovalSkkPage'),
+  '/approval-kegiatan-kursus': page(() => import('./views/approval_kegiatan_kursus_page'), { takes }),
+  '/approval-penghargaan': page(() => import('./views/approval_penghargaan_page'), { takes }),
+  '/approval-kegiatan': page(() => import('./views/approval_kegiatan_page'), { takes }),
+  '/approval-absensi': page(() => import('./views/approval_absensi_page'), { takes }),
+  '/approval-multi-pangkalan': page(() => import('./views/approval_multi_pangkalan_page'), { takes }),
+  '/approval-sku': page(() => import('./views/approval_sku_page'), { takes }),
+  '/approval-skk': page(() => import('./views/approval_skk_page'), { takes }),
 }

@@ -1,10 +1,11 @@
 import type { AtasType } from '@/constants/enum'
+import { required, text } from '@/utils/record'
 import { given, soon } from '@/utils/route'
 
 export const atasRoutes = {
   '/list-user-atas-page': soon('ListUserAtasPage'),
   '/agreement-atas': soon('AgreementAtasPage', { takes: given<AtasType>() }),
   '/form-atas-page': soon('FormPengajuanAtasPage'),
-  '/formulir-approval-atas-page': soon('FormulirApprovalAtasPage', { takes: given<unknown>() }),
+  '/formulir-approval-atas-page': soon('FormulirApprovalAtasPage', { takes: required(text()) }),
   '/history-atas-page': soon('HistoryAtasPage'),
 }

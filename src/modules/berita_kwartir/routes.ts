@@ -1,15 +1,13 @@
-import { text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { text, whole } from '@/utils/record'
+import { page } from '@/utils/route'
+
+const list = page(() => import('./views/list_berita_kwartir_page'), { for: 'guest', takes: text() })
 
 export const beritaKwartirRoutes = {
-  '/list-berita-nasional-page': soon('ListBeritaKwartirPage', { for: 'guest', takes: text() }),
-  '/list-berita-kwarda-page': soon('ListBeritaKwartirPage', { for: 'guest', takes: text() }),
-  '/list-berita-kwarcab-page': soon('ListBeritaKwartirPage', { for: 'guest', takes: text() }),
-  '/list-berita-kwarran-page': soon('ListBeritaKwartirPage', { for: 'guest', takes: text() }),
-  '/list-berita-gudep-page': soon('ListBeritaKwartirPage', { for: 'guest', takes: text() }),
-  '/form-berita-page': soon('FormBeritaKwartirPage'),
-  '/manage-berita-page': soon('ManageBeritaPage'),
-  '/detail-manage-berita-page': soon('DetailManageBeritaPage'),
-  '/filter-kwartir-berita-page': soon('FilterKwartirBeritaPage'),
-  '/history-berita-page': soon('HistoryBeritaPage'),
+  '/list-berita-nasional-page': list,
+  '/list-berita-kwarda-page': list,
+  '/list-berita-kwarcab-page': list,
+  '/list-berita-kwarran-page': list,
+  '/list-berita-gudep-page': list,
+  '/form-berita-page': page(() => import('./views/form_berita_kwartir_page'), { takes: whole() }),
 }

@@ -1,8 +1,18 @@
 import { required, text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
+
+const fixed = { collection: 'bukuSaku' } as const
 
 export const bukuSakuRoutes = {
-  '/buku-saku-page': soon('BukuSakuPage', { for: 'everybody' }),
-  '/detail-buku-saku-page': soon('DetailBukuSakuPage', { for: 'everybody', takes: required(text()) }),
-  '/search-buku-saku-page': soon('SearchBukuSakuPage', { for: 'guest', takes: text() }),
+  '/buku-saku-page': page(() => import('@/library/views/library_page'), { for: 'everybody', fixed }),
+  '/detail-buku-saku-page': page(() => import('@/library/views/library_item_page'), {
+    for: 'everybody',
+    takes: required(text()),
+    fixed,
+  }),
+  '/search-buku-saku-page': page(() => import('@/library/views/library_search_page'), {
+    for: 'guest',
+    takes: text(),
+    fixed,
+  }),
 }

@@ -1,8 +1,7 @@
 import { required, text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
 
 export const chatRoutes = {
-  '/chat-page': soon('ChatScreenPage', { takes: required(text()) }),
-  '/user-chat-page': soon('ChatUserListPage'),
-  '/user-chat-list': soon('UserChatList'),
+  '/chat-page': page(() => import('./views/chat_screen_page'), { takes: required(text()) }),
+  '/user-chat-page': page(() => import('./views/chat_user_list_page'), { key: 'get-last-message' }),
 }

@@ -1,8 +1,18 @@
 import { required, text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
+
+const fixed = { collection: 'buletin' } as const
 
 export const eBuletinRoutes = {
-  '/e-buletin-page': soon('EBuletinPage', { for: 'guest' }),
-  '/detail-e-buletin-page': soon('DetailEBuletinPage', { for: 'guest', takes: required(text()) }),
-  '/search-ebuletin-page': soon('SearchEbuletinPage', { for: 'guest', takes: text() }),
+  '/e-buletin-page': page(() => import('@/library/views/library_page'), { for: 'guest', fixed }),
+  '/detail-e-buletin-page': page(() => import('@/library/views/library_item_page'), {
+    for: 'guest',
+    takes: required(text()),
+    fixed,
+  }),
+  '/search-ebuletin-page': page(() => import('@/library/views/library_search_page'), {
+    for: 'guest',
+    takes: text(),
+    fixed,
+  }),
 }

@@ -1,4 +1,8 @@
+import { record, required, text, whole } from '@/utils/record'
 import { soon } from '@/utils/route'
+
+/** A meeting, a task or an exam, as a notification tells of it. */
+const takes = record({ from: required(text()), id: required(whole()) })
 
 export const eDiklatRoutes = {
   '/e-diklat-page': soon('EDiklatPage'),
@@ -22,6 +26,8 @@ export const eDiklatRoutes = {
   '/transkrip-page': soon('TranskripPage'),
   '/transkrip-detail-page': soon('TranskripDetailPage'),
   '/member-recap-page': soon('MemberRecapPage'),
+  '/detail-pertemuan-page': soon('DetailPertemuanPage', { takes }),
+  '/ujian-e-diklat-page': soon('UjianEDiklatPage', { takes }),
   '/detail-member-recap-page': soon('DetailMemberRecapPage'),
   '/kontingen-filter-page': soon('KontingenFilterPage'),
 }

@@ -1,8 +1,18 @@
 import { required, text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
+
+const fixed = { collection: 'video' } as const
 
 export const eLearningRoutes = {
-  '/e-learning-page': soon('ELearningPage', { for: 'everybody' }),
-  '/search-elearning-page': soon('SearchELearningPage', { for: 'guest', takes: text() }),
-  '/detail-e-learning-page': soon('DetailELearningPage', { for: 'everybody', takes: required(text()) }),
+  '/e-learning-page': page(() => import('@/library/views/library_page'), { for: 'everybody', fixed }),
+  '/detail-e-learning-page': page(() => import('@/library/views/library_item_page'), {
+    for: 'everybody',
+    takes: required(text()),
+    fixed,
+  }),
+  '/search-elearning-page': page(() => import('@/library/views/library_search_page'), {
+    for: 'guest',
+    takes: text(),
+    fixed,
+  }),
 }

@@ -1,3 +1,4 @@
+import { required, text } from '@/utils/record'
 import { soon } from '@/utils/route'
 
 export const gameRoutes = {
@@ -5,7 +6,7 @@ export const gameRoutes = {
   '/game-finish-page': soon('FinisGamePage'),
   '/list-kategori-game-page': soon('ListCategoriGamePage'),
   '/list-riwayat-game-page': soon('ListRiwayatGamePage'),
-  '/menu-level-page': soon('MenuLevelKategoriPage'),
+  '/menu-level-page': soon('MenuLevelKategoriPage', { takes: required(text()) }),
   '/game-dashboard-page': soon('DashboardGamePage', { for: 'everybody' }),
   '/index-game-page': soon('IndexGamePage'),
   '/game-tebak-kata-page': soon('GameTebakKataPage'),

@@ -1,23 +1,57 @@
-import { text, whole } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { required, text, whole } from '@/utils/record'
+import { page, soon } from '@/utils/route'
+import { KegiatankursusModel } from './kegiatan_kursus/models/kegiatankursus_model'
+import { FormMultiPangkalan } from './multi_pangkalan/models/multi_pangkalan_model'
+import { PenghargaanModel } from './penghargaan/models/penghargaan_model'
+import { RiwayatTugasModel } from './riwayat_tugas/models/riwayat_tugas_model'
+
+const profile = () => import('./profil_vantrel/views/new_profile_vantrel_page')
 
 export const menuVantrelRoutes = {
-  '/home-vantrel-page': soon('HomeVantrelPage', { takes: text() }),
-  '/new-profile-vantrel-page': soon('NewProfileVantrelPage', { takes: text() }),
-  '/new-profile-vantrel-me-page': soon('NewProfileVantrelPage'),
-  '/edit-biodata-page': soon('EditBiodataPage'),
-  '/kegiatan-kursus-page': soon('KegiatanKursusPage', { takes: text() }),
-  '/edit-kegiatan-kursus-page': soon('TambahKegiatanKursusPage'),
-  '/riwayat-mutasi-page': soon('RiwayatMutasiPage', { takes: text() }),
-  '/riwayat-tugas-page': soon('RiwayatTugasPage', { takes: text() }),
-  '/tambah-riwayat-tugas-page': soon('FormRiwayatTugasPage'),
-  '/tambah-penghargaan-kevantrelan-page': soon('FormPenghargaanPage', { takes: whole() }),
-  '/multi-pangkalan-form-page': soon('AddPangkalanPage', { takes: whole() }),
-  '/mutasi-daftar-pengajuan': soon('DaftarPengajuanMutasiPage'),
-  '/mutasi-filter-pengajuan': soon('FilterDaftarPengajuanPage'),
-  '/mutasi-detail-anggota': soon('DetailMutasiAnggotaPage'),
-  '/mutasi-formulir': soon('FormulirMutasiPage'),
-  '/skk-sku-page': soon('SkkSkuPage', { takes: text() }),
+  '/home-vantrel-page': page(() => import('./home_vantrel/views/home_vantrel_page'), { takes: text() }),
+  '/new-profile-vantrel-page': page(profile, { takes: text() }),
+  '/new-profile-vantrel-me-page': page(profile, { takes: text() }),
+  '/edit-biodata-page': page(() => import('./profil_vantrel/views/edit_biodata_page'), { key: 'update-profile' }),
+  '/kegiatan-kursus-page': page(() => import('./kegiatan_kursus/views/kegiatan_kursus_page'), {
+    key: 'view-kegiatan-kursus',
+    takes: text(),
+  }),
+  '/edit-kegiatan-kursus-page': page(() => import('./kegiatan_kursus/views/tambah_kegiatan_kursus_page'), {
+    takes: KegiatankursusModel.optional(),
+  }),
+  '/riwayat-mutasi-page': page(() => import('./mutasi/views/riwayat_mutasi_page'), {
+    key: 'get-riwayat-mutasi',
+    takes: text(),
+  }),
+  '/riwayat-tugas-page': page(() => import('./riwayat_tugas/views/riwayat_tugas_page'), {
+    key: 'view-riwayat-tugas',
+    takes: text(),
+  }),
+  '/tambah-riwayat-tugas-page': page(() => import('./riwayat_tugas/views/form_riwayat_tugas_page'), {
+    takes: RiwayatTugasModel.optional(),
+  }),
+  '/tambah-penghargaan-kevantrelan-page': page(() => import('./penghargaan/views/form_penghargaan_page'), {
+    takes: PenghargaanModel.optional(),
+  }),
+  '/multi-pangkalan-form-page': page(() => import('./multi_pangkalan/views/add_pangkalan_page'), {
+    takes: FormMultiPangkalan,
+  }),
+  '/mutasi-daftar-pengajuan': page(() => import('./mutasi/views/daftar_pengajuan_mutasi_page')),
+  '/mutasi-filter-pengajuan': page(() => import('./mutasi/views/filter_daftar_pengajuan_page')),
+  '/mutasi-detail-anggota': page(() => import('./mutasi/views/detail_mutasi_anggota_page'), {
+    takes: required(text()),
+  }),
+  '/mutasi-formulir': page(() => import('./mutasi/views/formulir_mutasi_page'), {
+    key: 'get-riwayat-mutasi',
+    takes: required(whole()),
+  }),
+  '/skk-sku-page': page(() => import('./sku_skk/views/skk_sku_page'), { key: 'get-items-sku', takes: text() }),
+  '/syarat-vantrel-garuda-page': page(() => import('./sku_skk/views/syarat_vantrel_garuda_page')),
+  '/form-pengajuan-garuda-page': page(() => import('./vantrel_garuda_muda/views/form_pengajuan_garuda_page')),
+  '/data-potensi-page': page(() => import('./sku_skk/views/data_potensi_page'), { key: 'get-data-potensi' }),
+  '/data-potensi-filter-page': page(() => import('./sku_skk/views/data_potensi_filter_page'), {
+    key: 'get-data-potensi',
+  }),
   '/zemka-main': soon('ZemkaMainPage'),
   '/detail-zemka-kwartir': soon('DetailZemkaKwartirPage'),
   '/berita-acara-zemka': soon('BeritaAcaraZemkaPage'),
@@ -28,7 +62,7 @@ export const menuVantrelRoutes = {
   '/pengajuan-penghargaan-page': soon('PengajuanPenghargaanPage'),
   '/approval-tpod-page': soon('ApprovalTpodPage'),
   '/form-pengajuan-penghargaan-page': soon('FormPengajuanPenghargaanPage'),
-  '/detail-tpod-page': soon('DetailTpodPage'),
+  '/detail-tpod-page': soon('DetailTpodPage', { takes: required(text()) }),
   '/riwayat-status-tpod': soon('RiwayatStatusTpodPage'),
   '/formulir-tpod-page': soon('FormulirTpodPage'),
 }

@@ -1,15 +1,15 @@
 import { required, text } from '@/utils/record'
-import { given, page, soon } from '@/utils/route'
+import { given, page } from '@/utils/route'
+
+const link = () => import('./views/open_deep_link_page')
+const takes = required(text())
 
 export const notificationRoutes = {
-  '/notification-page': soon('NotificationPage'),
-  '/open-notification-page': soon('OpenNotificationPage', {
+  '/notification-page': page(() => import('./views/notification_page')),
+  '/open-notification-page': page(() => import('./views/open_notification_page'), {
     for: 'guest',
     takes: given<{ key: string; type: string }>(),
   }),
-  '/open-deep-link-feed-page': page(() => import('./views/open_deep_link_page'), {
-    for: 'guest',
-    takes: required(text()),
-  }),
-  '/open-deep-link-games-page': soon('OpenDeepLinkPage', { for: 'guest', takes: required(text()) }),
+  '/open-deep-link-feed-page': page(link, { for: 'guest', takes, fixed: { type: 'feed' } }),
+  '/open-deep-link-games-page': page(link, { for: 'guest', takes, fixed: { type: 'games' } }),
 }

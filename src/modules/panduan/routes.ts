@@ -1,8 +1,18 @@
 import { required, text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
+
+const fixed = { collection: 'panduan' } as const
 
 export const panduanRoutes = {
-  '/panduan-page': soon('PanduanPage', { for: 'everybody' }),
-  '/detail-panduan-page': soon('DetailPanduanPage', { for: 'everybody', takes: required(text()) }),
-  '/search-buku-panduan-page': soon('SearchBukuPanduanPage', { for: 'guest', takes: text() }),
+  '/panduan-page': page(() => import('@/library/views/library_page'), { for: 'everybody', fixed }),
+  '/detail-panduan-page': page(() => import('@/library/views/library_item_page'), {
+    for: 'everybody',
+    takes: required(text()),
+    fixed,
+  }),
+  '/search-buku-panduan-page': page(() => import('@/library/views/library_search_page'), {
+    for: 'guest',
+    takes: text(),
+    fixed,
+  }),
 }

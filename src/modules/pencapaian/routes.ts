@@ -1,7 +1,5 @@
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
 
 export const pencapaianRoutes = {
-  '/pencapaian-page': soon('PencapaianPage'),
-  '/data-potensi-page': soon('DataPotensiPage'),
-  '/data-potensi-filter-page': soon('DataPotensiFilterPage'),
+  '/pencapaian-page': page(() => import('./views/pencapaian_page'), { key: 'get-pencapaian' }),
 }

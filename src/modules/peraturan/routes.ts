@@ -1,5 +1,5 @@
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
 
 export const peraturanRoutes = {
-  '/peraturan-page': soon('PeraturanPage', { for: 'guest' }),
+  '/peraturan-page': page(() => import('./views/peraturan_page'), { for: 'guest' }),
 }

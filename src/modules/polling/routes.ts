@@ -1,9 +1,9 @@
 import { required, text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { page } from '@/utils/route'
 
 export const pollingRoutes = {
-  '/polling': soon('PollingPage', { for: 'everybody' }),
-  '/detail-polling': soon('DetailPollingPage', { for: 'everybody', takes: required(text()) }),
-  '/my-polling': soon('MyPollingPage'),
-  '/add-polling': soon('AddPollingPage'),
+  '/polling': page(() => import('./views/polling_page'), { for: 'everybody' }),
+  '/detail-polling': page(() => import('./views/detail_polling_page'), { for: 'everybody', takes: required(text()) }),
+  '/my-polling': page(() => import('./views/my_polling_page')),
+  '/add-polling': page(() => import('./views/add_polling_page'), { takes: text() }),
 }

@@ -1,47 +1,106 @@
-import { required, text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { GugusType } from '@/constants/type/gugus_type'
+import { MapPoint } from '@/utils/map_point'
+import { record } from '@/utils/record'
+import { given, page } from '@/utils/route'
+import type { ListedType } from './controllers/tingkatan_list_controller'
+import { BodyArg, bodyId, bodyType } from './models/body_arg'
+import { GalleryModel } from './models/gallery_model'
+import { MusdaData, mode } from './models/musda_data'
+import { PeriodeModel } from './models/periode_model'
+import { SekolahSekolahSarpas } from './models/profile_tingkatan_model'
+import { SusunanPengurus } from './models/susunan_pengurus'
+
+const list = () => import('./views/kwartir_list/profile_tingkatan_list_page')
+const home = () => import('./views/profile_nasional/profile_nasional_page')
+const profile = () => import('./views/profile_kwartir')
+const members = () => import('./views/member/member_page')
+const underLevel = () => import('./views/under_level/under_level_page')
+const board = () => import('./views/user_management/user_management_page')
+const READ_BOARD = 'get-gudep-susunan-pengurus-byid'
 
 export const profileTingkatanRoutes = {
-  '/event-page': soon('EventPage', { for: 'guest' }),
-  '/gudep-pangkalan-list': soon('ProfileTingkatanListPage', { for: 'everybody' }),
-  '/kwarcab-pangkalan-list': soon('ProfileTingkatanListPage', { for: 'everybody' }),
-  '/kwarran-pangkalan-list': soon('ProfileTingkatanListPage', { for: 'everybody' }),
-  '/kwarda-pangkalan-list': soon('ProfileTingkatanListPage', { for: 'everybody' }),
-  '/profile-filter': soon('ProfileFilterPage', { for: 'guest' }),
-  '/profile-dolvek': soon('ProfileKwartir', { for: 'guest', takes: required(text()) }),
-  '/profile-kwarda': soon('ProfileKwartir', { for: 'guest', takes: required(text()) }),
-  '/profile-kwarcab': soon('ProfileKwartir', { for: 'guest', takes: required(text()) }),
-  '/profile-kwarran': soon('ProfileKwartir', { for: 'guest', takes: required(text()) }),
-  '/profile-gudep': soon('ProfileKwartir', { for: 'guest', takes: required(text()) }),
-  '/profile-organisasi': soon('ProfileKwartir', { for: 'guest', takes: required(text()) }),
-  '/profile-saka-sako': soon('ProfileKwartir', { for: 'guest', takes: required(text()) }),
-  '/page-nasional': soon('ProfileNasionalPage', { for: 'everybody' }),
-  '/page-kwarda': soon('ProfileNasionalPage', { for: 'guest', takes: required(text()) }),
-  '/page-kwarcab': soon('ProfileNasionalPage', { for: 'guest', takes: required(text()) }),
-  '/page-kwarran': soon('ProfileNasionalPage', { for: 'guest', takes: required(text()) }),
-  '/profile-gudep-data': soon('ProfileGudep', { takes: required(text()) }),
-  '/page-gudep': soon('ProfileNasionalPage', { for: 'guest', takes: required(text()) }),
-  '/page-saka-sako': soon('ProfileNasionalPage', { for: 'guest', takes: required(text()) }),
-  '/organisasi-page': soon('OrganisasiPage', { for: 'guest', takes: required(text()) }),
-  '/edit-gudep-profile': soon('EditGudepProfilePage', { takes: required(text()) }),
-  '/edit-structure': soon('EditProfilePicturePage'),
-  '/form-management-page': soon('FormUserManagementPage', { takes: required(text()) }),
-  '/page-organisasi': soon('ProfileNasionalPage', { for: 'guest', takes: required(text()) }),
-  '/edit-musyawarah': soon('EditMusyawarahPage'),
-  '/edit-gudep-facility': soon('EditGudepFacilityPage'),
-  '/member-gudep-page': soon('MemberGudepPage', { takes: required(text()) }),
-  '/more-other-member': soon('MemberPage'),
-  '/more-organisasi-member': soon('MemberPage', { takes: required(text()) }),
-  '/view-other-management': soon('UserManagementPage'),
-  '/view-other-management-organisasi': soon('UserManagementPage'),
-  '/view-other-management-saka-sako': soon('UserManagementPage'),
-  '/gallery-page': soon('GalleryPage', { for: 'guest', takes: required(text()) }),
-  '/form-gallery': soon('FormGalleryPage'),
-  '/under-level-dolvek-page': soon('UnderLevelPage', { for: 'guest', takes: required(text()) }),
-  '/under-level-kwarda-page': soon('UnderLevelPage', { for: 'guest', takes: required(text()) }),
-  '/under-level-kwarcab-page': soon('UnderLevelPage', { for: 'guest', takes: required(text()) }),
-  '/under-level-kwarran-page': soon('UnderLevelPage', { for: 'guest', takes: required(text()) }),
-  '/detail-video-page': soon('DetailVideoPage', { for: 'guest' }),
-  '/edit-maps-content': soon('EditLocationContentPage', { takes: required(text()) }),
-  '/choose-map': soon('ChooseMapPage'),
+  '/event-page': page(() => import('./views/event/event_page'), { for: 'guest', takes: BodyArg }),
+  '/gudep-pangkalan-list': page(list, { for: 'everybody', fixed: { type: GugusType.Gudep } }),
+  '/kwarcab-pangkalan-list': page(list, { for: 'everybody', fixed: { type: GugusType.Kwarcab } }),
+  '/kwarran-pangkalan-list': page(list, { for: 'everybody', fixed: { type: GugusType.Kwarran } }),
+  '/kwarda-pangkalan-list': page(list, { for: 'everybody', fixed: { type: GugusType.Kwarda } }),
+  '/profile-filter': page(() => import('./views/kwartir_list/profile_filter_page'), {
+    for: 'guest',
+    takes: given<ListedType>(),
+  }),
+  '/profile-dolvek': page(profile, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Dolvek } }),
+  '/profile-kwarda': page(profile, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Kwarda } }),
+  '/profile-kwarcab': page(profile, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Kwarcab } }),
+  '/profile-kwarran': page(profile, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Kwarran } }),
+  '/profile-gudep': page(profile, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Gudep } }),
+  '/profile-organisasi': page(profile, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Organisasi } }),
+  '/profile-saka-sako': page(profile, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Saka } }),
+  '/page-nasional': page(home, { for: 'everybody', fixed: { type: GugusType.Dolvek } }),
+  '/page-kwarda': page(home, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Kwarda } }),
+  '/page-kwarcab': page(home, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Kwarcab } }),
+  '/page-kwarran': page(home, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Kwarran } }),
+  '/profile-gudep-data': page(() => import('./views/profile_gudep/profile_gudep'), { takes: bodyId }),
+  '/page-gudep': page(home, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Gudep } }),
+  '/page-saka-sako': page(home, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Saka } }),
+  '/organisasi-page': page(() => import('./views/organisasi/organisasi_page'), { for: 'guest' }),
+  '/edit-gudep-profile': page(() => import('./views/profile_gudep/edit_gudep_profile_page'), { takes: bodyId }),
+  '/edit-structure': page(() => import('./views/photo_profile/edit_profile_picture_page'), { takes: bodyId }),
+  '/form-management-page': page(() => import('./views/user_management/form_user_management_page'), {
+    takes: record({ id: bodyId, type: bodyType, periode: PeriodeModel, oldData: SusunanPengurus.optional() }),
+  }),
+  '/page-organisasi': page(home, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Organisasi } }),
+  '/edit-musyawarah': page(() => import('./views/musyawarah/edit_musyawarah_page'), {
+    takes: record({ idSekolah: bodyId, mode, oldData: MusdaData.optional() }),
+  }),
+  '/edit-gudep-facility': page(() => import('./views/facility/edit_gudep_facility_page'), {
+    takes: record({ idSekolah: bodyId, oldData: SekolahSekolahSarpas.optional() }),
+  }),
+  '/member-gudep-page': page(() => import('./views/member_gudep/member_gudep_page'), { takes: bodyId }),
+  '/more-other-member': page(members, { takes: BodyArg }),
+  '/more-organisasi-member': page(members, { takes: BodyArg }),
+  '/view-other-management': page(board, { takes: BodyArg, key: READ_BOARD, fixed: { title: 'Susunan Andalan' } }),
+  '/view-other-management-organisasi': page(board, {
+    takes: BodyArg,
+    key: READ_BOARD,
+    fixed: { title: 'Susunan Pengurus' },
+  }),
+  '/view-other-management-saka-sako': page(board, {
+    takes: BodyArg,
+    key: READ_BOARD,
+    fixed: { title: 'Susunan Anggota' },
+  }),
+  '/gallery-page': page(() => import('./views/gallery/gallery_page'), { for: 'guest', takes: BodyArg }),
+  '/form-gallery': page(() => import('./views/gallery/form_gallery_page'), { takes: BodyArg }),
+  '/under-level-dolvek-page': page(underLevel, {
+    for: 'guest',
+    takes: bodyId,
+    fixed: { type: GugusType.Dolvek },
+  }),
+  '/under-level-kwarda-page': page(underLevel, {
+    for: 'guest',
+    takes: bodyId,
+    fixed: { type: GugusType.Kwarda },
+  }),
+  '/under-level-kwarcab-page': page(underLevel, {
+    for: 'guest',
+    takes: bodyId,
+    fixed: { type: GugusType.Kwarcab },
+  }),
+  '/under-level-kwarran-page': page(underLevel, {
+    for: 'guest',
+    takes: bodyId,
+    fixed: { type: GugusType.Kwarran },
+  }),
+  '/detail-video-page': page(() => import('./views/gallery/detail_video_page'), {
+    for: 'guest',
+    key: 'get-gudep-video-index-byid',
+    takes: GalleryModel,
+  }),
+  '/edit-maps-content': page(() => import('./views/location_tab/edit_location_content_page'), {
+    takes: bodyId,
+  }),
+  '/choose-map': page(() => import('@/components/pages/choose_map_page'), {
+    takes: MapPoint.optional(),
+    fixed: { title: 'Pilih Peta' },
+  }),
 }

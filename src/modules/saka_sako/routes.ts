@@ -1,8 +1,9 @@
-import { soon } from '@/utils/route'
+import { whole } from '@/utils/record'
+import { page } from '@/utils/route'
 
 export const sakaSakoRoutes = {
-  '/saka-sako-page': soon('SakaSakoPage', { for: 'guest' }),
-  '/filter-saka-sako-page': soon('FilterSakaSakoPage', { for: 'guest' }),
-  '/manage-saka-sako-page': soon('ManageSakaSakoPage'),
-  '/add-saka-sako-page': soon('AddSakaSakoPage'),
+  '/saka-sako-page': page(() => import('./views/saka_sako_page'), { for: 'guest' }),
+  '/filter-saka-sako-page': page(() => import('./views/filter_saka_sako_page'), { for: 'guest' }),
+  '/manage-saka-sako-page': page(() => import('./views/manage_saka_sako_page')),
+  '/add-saka-sako-page': page(() => import('./views/add_saka_sako_page'), { takes: whole() }),
 }

@@ -1,8 +1,10 @@
-import { text } from '@/utils/record'
-import { soon } from '@/utils/route'
+import { required, text } from '@/utils/record'
+import { page } from '@/utils/route'
 
 export const searchUserRoutes = {
-  '/search-user': soon('SearchUserPage', { takes: text() }),
-  '/scan-user': soon('ScanUserPage', { for: 'everybody' }),
-  '/profile-unregist-page': soon('ProfileUnregistPage'),
+  '/scan-user': page(() => import('./views/scan_user_page'), { key: 'scan_qr_view' }),
+  '/profile-unregist-page': page(() => import('./views/profile_unregist_page'), {
+    key: 'view-user',
+    takes: required(text()),
+  }),
 }

@@ -1,22 +1,27 @@
 import { TypeListUser } from '@/constants/enum'
 import { required, text } from '@/utils/record'
-import { page, soon } from '@/utils/route'
+import { page } from '@/utils/route'
+
+const people = () => import('./views/user_list_page')
 
 export const userListRoutes = {
-  '/pengguna-blok-list': page(() => import('./views/user_list_page'), { fixed: { type: TypeListUser.Block } }),
-  '/pengguna-bisu-list': page(() => import('./views/user_list_page'), { fixed: { type: TypeListUser.Mute } }),
-  '/uer-like-list': soon('UserLikeList', { takes: required(text()) }),
-  '/uer-repost-list': soon('UserRepostList', { takes: required(text()) }),
-  '/pengguna-follower-list': page(() => import('./views/user_list_page'), {
-    takes: text(),
-    fixed: { type: TypeListUser.Followers },
+  '/pengguna-blok-list': page(people, { fixed: { type: TypeListUser.Block } }),
+  '/pengguna-bisu-list': page(people, { fixed: { type: TypeListUser.Mute } }),
+  '/uer-like-list': page(people, { takes: required(text()), fixed: { type: TypeListUser.Like } }),
+  '/uer-repost-list': page(people, { takes: required(text()), fixed: { type: TypeListUser.Repost } }),
+  '/pengguna-follower-list': page(people, { takes: text(), fixed: { type: TypeListUser.Followers } }),
+  '/pengguna-following-list': page(people, { takes: text(), fixed: { type: TypeListUser.Following } }),
+  '/viewers-list': page(people, { takes: required(text()), fixed: { type: TypeListUser.View } }),
+  '/polling-list': page(people, { takes: required(text()), fixed: { type: TypeListUser.PollingList } }),
+  '/kegiatan-user-list': page(people, { takes: required(text()), fixed: { type: TypeListUser.Kegiatan } }),
+  '/kegiatan-user-list-revamp': page(people, {
+    takes: required(text()),
+    fixed: { type: TypeListUser.KegiatanRevamp },
   }),
-  '/pengguna-following-list': page(() => import('./views/user_list_page'), {
+  '/user-chat-list': page(people, { key: 'post-last-message', fixed: { type: TypeListUser.Message } }),
+  '/search-user': page(people, {
+    key: 'get-search-list-user',
     takes: text(),
-    fixed: { type: TypeListUser.Following },
+    fixed: { type: TypeListUser.User },
   }),
-  '/viewers-list': soon('ViewersListPage', { takes: required(text()) }),
-  '/polling-list': soon('PollingListPage'),
-  '/kegiatan-user-list': soon('KegiatanUserListPage'),
-  '/kegiatan-user-list-revamp': soon('KegiatanRevampUserListPage'),
 }

@@ -7,11 +7,15 @@ export type CloudErrorCode =
   | 'network-request-failed'
   | 'requires-recent-login'
   | 'too-many-requests'
+  | 'user-disabled'
   | 'user-not-found'
+  | 'user-token-expired'
   | 'wrong-password'
 
+/** Its text is for people, where nobody knows better than the code what to tell them. */
 export class CloudError extends Error {
   constructor(readonly code: CloudErrorCode | (string & {})) {
-    super(code)
+    const isOffline = code === 'network-request-failed'
+    super(isOffline ? 'Tidak ada koneksi internet, silahkan coba lagi' : 'Terjadi kesalahan, silahkan coba lagi')
   }
 }

@@ -1,25 +1,30 @@
-import type { Cloud } from './cloud'
+import { store } from '@/platform/store'
+import { cprint } from '@/utils/utility'
+import type { Cloud, CloudAccount } from './cloud'
 import { CloudError } from './cloud_error'
 import { device } from './firebase_device'
 import {
+  type Auth,
   EmailAuthProvider,
   fetchAndActivate,
   fetchSignInMethodsForEmail,
   getAll,
-  getAuth,
   getIdToken,
   getRemoteConfig,
+  keepPlace,
+  openPlace,
   reauthenticateWithCredential,
+  reopenPlace,
   sendPasswordResetEmail,
   signInWithEmailAndPassword,
   signOut,
   startApp,
-  updateEmail,
+  takeAgain,
   updatePassword,
+  verifyBeforeUpdateEmail,
 } from './firebase_sdk'
 
 startApp()
-const auth = getAuth()
 
 /** Firebase's names for what the app calls otherwise. */
 const codes: Record<string, string> = {
@@ -39,32 +44,114 @@ async function asked<T>(work: Promise<T>) {
   }
 }
 
-function me() {
-  if (!auth.currentUser) throw new CloudError('user-not-found')
-  return auth.currentUser
+class FirebaseAccount implements CloudAccount {
+  constructor(readonly auth: Auth) {}
+
+  private get user() {
+    if (!this.auth.currentUser) throw new CloudError('user-not-found')
+    return this.auth.currentUser
+  }
+  get uid() {
+    return this.user.uid
+  }
+  get email() {
+    return this.user.email ?? ''
+  }
+  get hasPassword() {
+    return this.user.providerData.some(({ providerId }) => providerId === EmailAuthProvider.PROVIDER_ID)
+  }
+  idToken = async () => asked(getIdToken(this.user))
+  async signInAgain(password?: string) {
+    const { user } = this
+    await asked<unknown>(
+      password
+        ? reauthenticateWithCredential(user, EmailAuthProvider.credential(this.email, password))
+        : device.signInAgainWithGoogle(this.auth),
+    )
+  }
+  changePassword = async (password: string) => asked(updatePassword(this.user, password))
+  changeEmail = async (email: string) => asked(verifyBeforeUpdateEmail(this.user, email))
+}
+
+/**
+ * Firebase keeps one account in each place. Every sign-in has a place of its own, so that an attempt that fails costs
+ * nobody the session, and one that is answered late replaces nobody.
+ */
+const PLACE = 'cloud.place'
+const FIRST = '[DEFAULT]'
+/** Where somebody was signed in when the app started. */
+const before = store.getItem(PLACE)
+let taken: FirebaseAccount | undefined
+let opened = 0
+let free: Promise<Auth> | undefined
+
+/** A browser opens Google's window only right after the tap, so the place is there before. */
+function prepare() {
+  if (free) return free
+  const nameOf = (number: number) => (number ? `akun-${number}` : FIRST)
+  if (nameOf(opened) === before) opened++
+  free = openPlace(nameOf(opened++)).then(inIndonesian)
+  free.catch(() => {
+    free = undefined
+  })
+  return free
+}
+
+function inIndonesian(auth: Auth) {
+  auth.languageCode = 'id'
+  return auth
+}
+
+async function signInWith(work: (auth: Auth) => Promise<unknown>) {
+  const auth = await asked(prepare())
+  free = undefined
+  try {
+    await asked(work(auth))
+  } catch (error) {
+    free ??= Promise.resolve(auth)
+    throw error
+  }
+  return new FirebaseAccount(auth)
+}
+
+async function leavePlace(auth: Auth) {
+  await asked(signOut(auth))
+  free ??= takeAgain(auth)
 }
 
 export const firebaseCloud: Cloud = {
   ...device,
-  start: () => auth.authStateReady(),
+  async start() {
+    if (!before || taken) return
+    const auth = inIndonesian(await reopenPlace(before))
+    await auth.authStateReady()
+    taken = new FirebaseAccount(auth)
+  },
   get user() {
-    const user = auth.currentUser
-    return user ? { uid: user.uid, email: user.email ?? '', emailVerified: user.emailVerified } : undefined
+    return taken?.auth.currentUser ? taken : undefined
   },
-  idToken: async () => asked(getIdToken(me())),
-  signIn: async (email, password) => void (await asked(signInWithEmailAndPassword(auth, email, password))),
-  signInWithGoogle: () => asked(device.signInWithGoogle()),
-  signInWithApple: (nonce, digest) => asked(device.signInWithApple(nonce, digest)),
-  signOut: () => asked(signOut(auth)),
-  async signInAgain(password) {
-    if (!password) return asked(device.signInAgainWithGoogle())
-    const user = me()
-    await asked(reauthenticateWithCredential(user, EmailAuthProvider.credential(user.email ?? '', password)))
+  prepareSignIn: () => void prepare().catch(() => {}),
+  signIn: (email, password) => signInWith((auth) => signInWithEmailAndPassword(auth, email, password)),
+  signInWithGoogle: () => signInWith(device.signInWithGoogle),
+  signInWithApple: (nonce, digest) => signInWith((auth) => device.signInWithApple(auth, nonce, digest)),
+  async enter(newcomer) {
+    const { auth } = newcomer as FirebaseAccount
+    await asked(keepPlace(auth))
+    const former = taken
+    taken = newcomer as FirebaseAccount
+    store.setItem(PLACE, auth.app.name)
+    if (former) leavePlace(former.auth).catch((error) => cprint(error, { errorIn: 'enter' }))
   },
-  changePassword: async (password) => asked(updatePassword(me(), password)),
-  changeEmail: async (email) => asked(updateEmail(me(), email)),
-  sendPasswordReset: (email) => asked(sendPasswordResetEmail(auth, email)),
-  isEmailInUse: async (email) => (await asked(fetchSignInMethodsForEmail(auth, email))).length > 0,
+  async signOut(account = taken) {
+    if (!account) return
+    if (account === taken) {
+      taken = undefined
+      store.removeItem(PLACE)
+    }
+    await leavePlace((account as FirebaseAccount).auth)
+  },
+  sendPasswordReset: async (email) => asked(sendPasswordResetEmail(await prepare(), email)),
+  isEmailInUse: async (email) => (await asked(fetchSignInMethodsForEmail(await prepare(), email))).length > 0,
 
   async remoteValues() {
     const remote = getRemoteConfig()
@@ -72,5 +159,9 @@ export const firebaseCloud: Cloud = {
     await fetchAndActivate(remote)
     return Object.fromEntries(Object.entries(getAll(remote)).map(([key, value]) => [key, value.asString()]))
   },
-  documents: async () => (await import('./firebase_documents')).firebaseDocuments,
+  async documents() {
+    const { documentsOf } = await import('./firebase_documents')
+    if (!taken) throw new CloudError('user-not-found')
+    return documentsOf(taken.auth)
+  },
 }

@@ -1,8 +1,8 @@
 import { getAnalytics, logEvent } from '@react-native-firebase/analytics'
 import {
+  type Auth,
   type AuthCredential,
   GoogleAuthProvider,
-  getAuth,
   OAuthProvider,
   reauthenticateWithCredential,
   signInWithCredential,
@@ -26,8 +26,12 @@ import { CloudError } from './cloud_error'
 /** What phones and browsers do each in their own way. */
 export type FirebaseDevice = Pick<
   Cloud,
-  'signInWithGoogle' | 'signInWithApple' | 'subscribe' | 'unsubscribe' | 'listenToPushes' | 'logScreen' | 'reportError'
-> & { signInAgainWithGoogle(): Promise<void> }
+  'subscribe' | 'unsubscribe' | 'listenToPushes' | 'logScreen' | 'reportError'
+> & {
+  signInWithGoogle(auth: Auth): Promise<unknown>
+  signInWithApple(auth: Auth, nonce: string, digest: string): Promise<unknown>
+  signInAgainWithGoogle(auth: Auth): Promise<unknown>
+}
 
 const messaging = getMessaging()
 GoogleSignin.configure({ webClientId: ConfigApps.googleClientId })
@@ -45,33 +49,29 @@ async function askApple(nonce: string, digest: string): Promise<AuthCredential> 
   return new OAuthProvider('apple.com').credential({ idToken: identityToken ?? '', rawNonce: nonce })
 }
 
-const read = ({ notification, data = {} }: RemoteMessage): PushMessage => ({
+const read = ({ notification, data = {}, from }: RemoteMessage): PushMessage => ({
   title: notification?.title,
   body: notification?.body,
   data,
+  topic: /^\/topics\/(.+)/.exec(from ?? '')?.[1],
 })
 
 /** The message whose tap started the app, for the first who listens. */
 let launch = getInitialNotification(messaging)
 
 export const device: FirebaseDevice = {
-  signInWithGoogle: async () => void (await signInWithCredential(getAuth(), await chooseGoogleAccount())),
-  signInWithApple: async (nonce, digest) => void (await signInWithCredential(getAuth(), await askApple(nonce, digest))),
-  async signInAgainWithGoogle() {
-    const user = getAuth().currentUser
-    if (user) await reauthenticateWithCredential(user, await chooseGoogleAccount())
-  },
+  signInWithGoogle: async (auth) => signInWithCredential(auth, await chooseGoogleAccount()),
+  signInWithApple: async (auth, nonce, digest) => signInWithCredential(auth, await askApple(nonce, digest)),
+  signInAgainWithGoogle: async ({ currentUser }) =>
+    currentUser && reauthenticateWithCredential(currentUser, await chooseGoogleAccount()),
 
   subscribe: (topic) => subscribeToTopic(messaging, topic),
   unsubscribe: (topic) => unsubscribeFromTopic(messaging, topic),
   listenToPushes(listeners) {
     launch.then((message) => message?.notification && listeners.onOpened(read(message)))
     launch = Promise.resolve(null)
-    // An iPhone shows nothing for a message that comes while the app is open.
     const stops = [
-      onMessage(messaging, (message) =>
-        listeners.onMessage(message.notification?.android ? read(message) : { data: message.data ?? {} }),
-      ),
+      onMessage(messaging, (message) => listeners.onMessage(read(message))),
       onNotificationOpenedApp(messaging, (message) => listeners.onOpened(read(message))),
     ]
     return () => {

@@ -1,9 +1,8 @@
 import { getAnalytics, logEvent } from 'firebase/analytics'
 import { getApp } from 'firebase/app'
 import {
-  type AuthProvider,
+  browserPopupRedirectResolver,
   GoogleAuthProvider,
-  getAuth,
   OAuthProvider,
   reauthenticateWithPopup,
   signInWithPopup,
@@ -11,16 +10,13 @@ import {
 import type { FirebaseDevice } from './firebase_device'
 
 const google = new GoogleAuthProvider().setCustomParameters({ prompt: 'select_account' })
-const signIn = async (provider: AuthProvider) => void (await signInWithPopup(getAuth(), provider))
 
 export const device: FirebaseDevice = {
-  signInWithGoogle: () => signIn(google),
+  signInWithGoogle: (auth) => signInWithPopup(auth, google),
   // The window that Firebase opens has a nonce of its own.
-  signInWithApple: () => signIn(new OAuthProvider('apple.com')),
-  async signInAgainWithGoogle() {
-    const user = getAuth().currentUser
-    if (user) await reauthenticateWithPopup(user, google)
-  },
+  signInWithApple: (auth) => signInWithPopup(auth, new OAuthProvider('apple.com')),
+  signInAgainWithGoogle: async ({ currentUser }) =>
+    currentUser && reauthenticateWithPopup(currentUser, google, browserPopupRedirectResolver),
 
   // Pushes by topic are for phones: a browser cannot subscribe itself.
   async subscribe() {},

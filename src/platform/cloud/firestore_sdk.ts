@@ -1,1 +1,13 @@
-export { addDoc, collection, doc, getFirestore, onSnapshot, setDoc } from '@react-native-firebase/firestore'
+export {
+  collection,
+  doc,
+  getDocsFromServer,
+  initializeFirestore,
+  limit,
+  onSnapshot,
+  orderBy,
+  type QuerySnapshot,
+  query,
+  runTransaction,
+  startAt,
+} from '@react-native-firebase/firestore'

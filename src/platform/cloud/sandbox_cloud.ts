@@ -1,15 +1,14 @@
 import { ConfigApps } from '@/config/config_apps'
 import * as secrets from '@/platform/secrets'
 import { store } from '@/platform/store'
-import { overlay } from '@/utils/overlay'
-import type { Cloud, CloudDocument, CloudUser, PushMessage } from './cloud'
+import type { Cloud, CloudAccount, CloudDocument, Newest, PushMessage } from './cloud'
 import { CloudError } from './cloud_error'
 
 const USER = 'sandbox.user'
 const TOPICS = 'sandbox.topics'
 const HEARD = 'sandbox.heard'
 
-type SignedIn = CloudUser & { idToken: string }
+type SignedIn = { uid: string; email: string; idToken: string; hasPassword?: boolean }
 type SentPush = { topic: string; isOpened: boolean; message: PushMessage }
 
 async function ask<T>(path: string, body?: unknown): Promise<T> {
@@ -23,12 +22,25 @@ async function ask<T>(path: string, body?: unknown): Promise<T> {
   return answer
 }
 
+type Query = Record<string, string>
+const withQuery = (path: string, query: Query) => `${path}?${new URLSearchParams(query)}`
+
+type Following = { query?: Query; last?: number | string | null; onFailure?: (error: unknown) => void }
+
 /** Asks again and again: the sandbox answers when there is something newer than what came last. */
-function follow<T>(path: string, onNews: (news: T & { last: number }) => void, last?: number | string | null) {
+function follow<T>(
+  path: string,
+  onNews: (news: T & { last: number }) => void,
+  { query, last, onFailure = () => {} }: Following,
+) {
   let isOver = false
   const listen = async () => {
     while (!isOver) {
-      const news = await ask<T & { last: number }>(`${path}?after=${last ?? ''}`).catch(() => undefined)
+      const news = await ask<T & { last: number }>(withQuery(path, { ...query, after: `${last ?? ''}` })).catch(
+        (error) => {
+          if (!isOver) onFailure(error)
+        },
+      )
       if (news && !isOver) onNews(news)
       if (news) last = news.last
       else await new Promise((done) => setTimeout(done, 5000))
@@ -40,44 +52,68 @@ function follow<T>(path: string, onNews: (news: T & { last: number }) => void, l
   }
 }
 
-const signedIn = (): SignedIn | undefined => JSON.parse(secrets.getItem(USER) || 'null') ?? undefined
-const keep = (user: SignedIn) => secrets.setItem(USER, JSON.stringify(user))
 /** Stands in for the window in which Google or Apple let a person choose an account. */
 async function chooseAccount(company: string) {
   const { DialogUtils } = await import('@/utils/dialog_utils')
-  const { loading } = overlay
-  overlay.loading = 0
   const question = { title: `Akun ${company} di sandbox`, note: `Email ${company}`, textButtonConfirm: 'Pilih' }
   const chosen = await DialogUtils.showConfirmDialog(question)
-  overlay.loading = loading
   if (!chosen) throw new CloudError('cancelled')
   return ask<SignedIn>('sign-in-elsewhere', { email: chosen.note })
 }
 
-const changeAccount = async (changes: { password: string } | { email: string }) =>
-  keep(await ask<SignedIn>('change-account', { uid: signedIn()?.uid, ...changes }))
+type Found = { documents: CloudDocument[] }
+const queryOf = ({ by, count, upTo = '' }: Newest): Query => ({ by, count: `${count}`, upTo })
+
+class SandboxAccount implements CloudAccount {
+  readonly uid: string
+  readonly email: string
+  hasPassword: boolean
+
+  constructor(readonly held: SignedIn) {
+    this.uid = held.uid
+    this.email = held.email
+    this.hasPassword = held.hasPassword ?? true
+  }
+
+  idToken = async () => this.held.idToken
+  async signInAgain(password?: string) {
+    const again = password ? ask<SignedIn>('sign-in', { email: this.email, password }) : chooseAccount('Google')
+    if ((await again).uid !== this.uid) throw new CloudError('user-mismatch')
+  }
+  async changePassword(password: string) {
+    await ask('change-password', { uid: this.uid, password })
+    this.hasPassword = true
+  }
+  changeEmail = (email: string) => ask<void>('change-email', { uid: this.uid, email })
+}
+
+let user: SandboxAccount | undefined
 
 const topics = (): string[] => JSON.parse(store.getItem(TOPICS) ?? '[]')
 const keepTopics = (names: string[]) => store.setItem(TOPICS, JSON.stringify(names))
 
 /** Plays the cloud with the help of the sandbox, where a developer sends pushes and sets the remote values. */
 export const sandboxCloud: Cloud = {
-  start: async () => {},
+  async start() {
+    const held = JSON.parse(secrets.getItem(USER) || 'null')
+    user = held ? new SandboxAccount(held) : undefined
+  },
   get user() {
-    return signedIn()
+    return user
   },
-  idToken: async () => signedIn()?.idToken ?? '',
-  signIn: async (email, password) => keep(await ask<SignedIn>('sign-in', { email, password })),
-  signInWithGoogle: async () => keep(await chooseAccount('Google')),
-  signInWithApple: async () => keep(await chooseAccount('Apple')),
-  signOut: async () => secrets.setItem(USER, ''),
-  async signInAgain(password) {
-    const user = signedIn()
-    const again = password ? ask<SignedIn>('sign-in', { email: user?.email, password }) : chooseAccount('Google')
-    if ((await again).uid !== user?.uid) throw new CloudError('user-mismatch')
+  prepareSignIn() {},
+  signIn: async (email, password) => new SandboxAccount(await ask('sign-in', { email, password })),
+  signInWithGoogle: async () => new SandboxAccount(await chooseAccount('Google')),
+  signInWithApple: async () => new SandboxAccount(await chooseAccount('Apple')),
+  async enter(newcomer) {
+    user = newcomer as SandboxAccount
+    secrets.setItem(USER, JSON.stringify(user.held))
   },
-  changePassword: (password) => changeAccount({ password }),
-  changeEmail: (email) => changeAccount({ email }),
+  async signOut(account = user) {
+    if (account !== user) return
+    user = undefined
+    secrets.setItem(USER, '')
+  },
   sendPasswordReset: (email) => ask('reset-password', { email }),
   isEmailInUse: async (email) => (await ask<{ isInUse: boolean }>('email-in-use', { email })).isInUse,
 
@@ -87,19 +123,24 @@ export const sandboxCloud: Cloud = {
     const hear = ({ last, pushes }: { last: number; pushes: SentPush[] }) => {
       store.setItem(HEARD, `${last}`)
       for (const { topic, isOpened, message } of pushes) {
-        if (topics().includes(topic)) (isOpened ? onOpened : onMessage)(message)
+        if (topics().includes(topic)) (isOpened ? onOpened : onMessage)({ ...message, topic })
       }
     }
     // What came while the app was closed is news at its next start.
-    return follow('pushes', hear, store.getItem(HEARD))
+    return follow('pushes', hear, { last: store.getItem(HEARD) })
   },
 
   remoteValues: () => ask('remote-values'),
   async logScreen() {},
   reportError: async (error) => console.error(error),
   documents: async () => ({
-    listen: (collection, onChange) =>
-      follow<{ documents: CloudDocument[] }>(`documents/${collection}`, ({ documents }) => onChange(documents)),
-    write: (collection, document, key) => ask(`documents/${collection}`, { document, key }),
+    listen: (collection, newest, onChange, onFailure) =>
+      follow<Found>(`documents/${collection}`, ({ documents }) => onChange(documents), {
+        query: queryOf(newest),
+        onFailure,
+      }),
+    read: async (collection, newest) =>
+      (await ask<Found>(withQuery(`documents/${collection}`, queryOf(newest)))).documents,
+    write: (collection, key, fields) => ask(`documents/${collection}`, { key, fields }),
   }),
 }

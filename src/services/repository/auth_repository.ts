@@ -1,16 +1,10 @@
-import { AccessPermissionsModel } from '@/models/access_permissions_model'
 import { UserModel } from '@/models/user_model'
-import { cloud } from '@/platform/cloud/cloud'
-import { Preferences } from '@/utils/preferences'
-import { type Model, record, required, text, textForm } from '@/utils/record'
-import { type Query, Repository, written } from './repository'
-import { DioOptions, RequestError, type Values } from './request'
-import { isUnanswered } from './unanswered'
-
-const SessionModel = record({
-  token: record({ access_token: required(text()), refresh_token: required(text()) }),
-  user: AccessPermissionsModel,
-})
+import type { CloudAccount } from '@/platform/cloud/cloud'
+import { type Person, Preferences, type Tokens } from '@/utils/preferences'
+import { type Model, record, text, textForm } from '@/utils/record'
+import { type Query, Repository } from './repository'
+import { DioOptions, RequestError, type Values, written } from './request'
+import { exchange } from './tokens'
 
 const AccountModel = record({
   id: textForm(),
@@ -19,42 +13,34 @@ const AccountModel = record({
   parentIdActive: text(''),
 })
 
-const typeOf = (roleNames: string[]) => {
-  const isNamed = (type: string) => roleNames.some((name) => name.toLowerCase().includes(type))
-  return isNamed('parent') ? 'parent' : isNamed('guest') ? 'guest' : 'user'
-}
-
-/** What a failed look-up means: the back end does not know it, unless nobody has answered. */
+/** A refused look-up means that the back end does not know it. One in trouble has not looked. */
 const orUnknown = (error: unknown) => {
-  if (isUnanswered(error)) throw error
+  const { status = 0 } = error as RequestError
+  if (status < 400 || status >= 500) throw error
   return undefined
 }
 
-/** Signing in and registering. Until there is a session, the tokens of the last one may have run out. */
+/** Signing in and registering. Until that is done, the session is still that of whoever was here before. */
 export class AuthRepository extends Repository {
-  /** Exchanges the sign-in for a session with the back end, and notes what the account may do. */
-  async generateToken() {
-    const values = { firebase_token: await cloud.idToken() }
-    const { token, user } = SessionModel.fromJson(
-      written(await this.post('firebase-auth', values, 'FormData', DioOptions.getOptions())),
-    )
-    Preferences.addToken(token.access_token)
-    Preferences.addRefreshToken(token.refresh_token)
-    Preferences.addAccessPermissions(user.roles.flatMap(({ permissions }) => permissions))
-    Preferences.addUserType(typeOf(user.roles.map(({ name = '' }) => name)))
-    Preferences.addAccessPermissionName(user)
-  }
+  generateToken = exchange
 
-  /** Whether the back end knows this sign-in, and if so whose name the session acts in. */
-  async checkUserExits(uid: string) {
+  /** In whose name the account acts, unless the back end does not know it. */
+  async checkUserExits(uid: string): Promise<Person | undefined> {
     const account = await this.findAccount(uid)
-    if (!account) return false
-    Preferences.addUserId(account.is_login_tipe === 'parent' ? account.parentIdActive : account.userId)
-    Preferences.addIdAnggota(account.id)
-    return true
+    if (!account) return
+    const userId = account.is_login_tipe === 'parent' ? account.parentIdActive : account.userId
+    return { uid, userId, idAnggota: account.id }
   }
 
   findAccount = (uid: string) => this.ask('user/get-user-no-auth', AccountModel, { userId: uid }).catch(orUnknown)
+
+  /** Whether the owner has chosen a name and a password: an account that came with Google begins without. */
+  async isSetUp({ uid, hasPassword }: CloudAccount, { token }: Tokens) {
+    if (hasPassword) return true
+    const answer = await this.get('auth/me-v2', {}, DioOptions.getOptionsWithHeader(uid, token))
+    const { userName, parentModel } = UserModel.fromJson(answer.data)
+    return !isPlaceholder(parentModel?.nickname ?? userName)
+  }
 
   getUser = () => this.one('auth/me-v2', UserModel)
 
@@ -74,7 +60,6 @@ export class AuthRepository extends Repository {
 
   validateRegister = (idanggota: string, tanggalLahir: string) =>
     this.send('vantrel/data/validasi-register', { idanggota, tanggalLahir })
-  /** The nickname is for the time until the person has chosen one. */
   registerV3 = (uid: string, anggota_id: string, email: string) =>
     this.send('auth/register-v3', { uid, anggota_id, email, nickname: `@${getRandomString()}` })
   updateDataUser = (userId: string, userName: string) =>
@@ -102,6 +87,9 @@ export class AuthRepository extends Repository {
 }
 
 const asNobody = () => DioOptions.getOptionsWithHeader(Preferences.getUserId())
+
+/** The nickname for the time until the person has chosen one. */
 const LETTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'
 const getRandomString = () =>
   Array.from({ length: 5 }, () => LETTERS[Math.floor(Math.random() * LETTERS.length)]).join('')
+const isPlaceholder = (nickname: string) => /^@[a-z]{5}$/i.test(nickname)

@@ -1,14 +1,33 @@
 import dayjs from 'dayjs'
+import { type HeldFile, isPicked, shownFile } from '@/models/file_model'
 import { extensionOf, uniqueName } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
 import { runAction } from '@/utils/run_action'
 import { getFile, Repository } from './repository'
 
-/** Turns an attachment of a stored record into a file that a form can send again. */
-export const urlToFile = (address: string, filename = `${uniqueName()}.${extensionOf(address)}`) =>
-  getFile(address, filename)
+/** Anybody may have written what a record names: only documents of the network, never an endpoint of the session. */
+function onNetwork(address: string) {
+  if (!/^https?:\/\//.test(address)) throw new Error('Dokumen tidak dapat dibuka')
+  return address
+}
 
-const save = (address: string, name: string) => new Repository().download(address, name)
+/** Turns an attachment of a stored record into a file that a form can send again. */
+export const urlToFile = async (address: string, filename = `${uniqueName()}.${extensionOf(address)}`) =>
+  getFile(onNetwork(address), filename)
+
+/** For endpoints that want every file again. One that does not arrive stops the saving, so that none is lost. */
+export const filesToSend = (files: HeldFile[]) =>
+  Promise.all(
+    files.map((held) => {
+      if (isPicked(held)) return held
+      const { file = '', name } = shownFile(held)
+      return urlToFile(file, name).catch(() => {
+        throw new Error(`${name} belum termuat. Periksa jaringan Anda, lalu coba lagi.`)
+      })
+    }),
+  )
+
+const save = async (address: string, name: string) => new Repository().download(onNetwork(address), name)
 
 export const downloadFile = (address: string, name: string, extension: string) =>
   runAction({

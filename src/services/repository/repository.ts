@@ -1,26 +1,27 @@
-import { cloud } from '@/platform/cloud/cloud'
 import { type PickedFile, saveToDownloads } from '@/platform/files'
 import { safeName } from '@/utils/file_names'
-import { Nav } from '@/utils/navigation'
+import { Lifetime } from '@/utils/lifetime'
+import { sentAs } from '@/utils/paged_list'
 import { Preferences } from '@/utils/preferences'
-import type { Model } from '@/utils/record'
-import { Controllers } from '@/utils/registry'
-import { cprint } from '@/utils/utility'
-import { NetworkHelper } from './network_helper'
+import { type Model, readAll, readOne } from '@/utils/record'
 import {
   type Answer,
+  accept,
   DioOptions,
   encodeBody,
-  FAILED,
+  endpoint,
   type Headers,
-  RequestError,
+  type Method,
   request,
   requestFile,
   type Values,
+  written,
 } from './request'
+import { renewToken } from './tokens'
+import { orUnsure } from './unanswered'
 
-type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
-export type Query = Record<string, string | number | undefined>
+/** A key with a list is sent once for each of its values. */
+export type Query = Record<string, string | number | undefined | string[]>
 export type TypeBodyRequest = 'FormData' | 'Json'
 
 /** Every request to the back end. A failure is thrown with the text that the user reads. */
@@ -35,31 +36,47 @@ export class Repository {
   async posttWithHeader(path: string, values: Values, userId: string, type?: TypeBodyRequest) {
     const headers = DioOptions.getOptionsWithHeader(userId)
     const seconds = Preferences.getLimitNetwork() ?? 20
-    return written(accept('GET', await request('POST', path, encodeBody(values, type), headers, seconds)))
+    const sent = request('POST', path, encodeBody(values, type), headers, seconds)
+    return written(await sent.then((answer) => accept('GET', answer)).catch(orUnsure))
   }
 
   /** Saves a document of the back end, or of any full address, among the user's downloads. */
   download = async (path: string, name: string) => saveToDownloads(await getFile(path, safeName(name)))
 
   async list<T>(path: string, model: Model<T>, query?: Query): Promise<T[]> {
-    const { data } = await this.get(path, query)
-    const rows = Array.isArray(data) ? data : (data as { data?: unknown[] } | undefined)?.data
-    return (rows ?? []).map(model.fromJson)
+    return rowsIn(await this.get(path, query), model)
+  }
+
+  /** A list that stays the same, such as the religions: a session asks for it once. */
+  async reference<T>(path: string, model: Model<T>, query: Query = {}): Promise<T[]> {
+    const { held } = Lifetime.current
+    const key = path + encodeQuery(query)
+    const rows = (held.get(key) as Promise<T[]> | undefined) ?? this.list(path, model, query)
+    held.set(key, rows)
+    rows.catch(() => held.delete(key))
+    return rows
+  }
+
+  /** A page of a list, and the numbers that the back end gives beside it. */
+  async counted<T, C>(path: string, model: Model<T>, counts: Model<C>, query?: Query) {
+    const answer = await this.get(path, query)
+    return { rows: rowsIn(answer, model), counts: readOne(answer.page ?? {}, counts.fromJson) }
   }
 
   async one<T>(path: string, model: Model<T>, query?: Query): Promise<T> {
-    return model.fromJson((await this.get(path, query)).data)
+    return readOne((await this.get(path, query)).data, model.fromJson)
   }
 
-  async write(method: 'post' | 'put' | 'delete', path: string, values: Values = {}, type?: TypeBodyRequest) {
-    return written(await this[method](path, values, type))
+  /** A few endpoints change something when they are read. */
+  async write(method: 'get' | 'post' | 'put' | 'delete', path: string, values: Values = {}, type?: TypeBodyRequest) {
+    const sent = method === 'get' ? this.get(path) : this[method](path, values, type)
+    return written(await sent.catch(orUnsure))
   }
 }
 
-/** Only 200 means that the back end has written; its other successes carry the reason why not. */
-export function written({ status, meta, data }: Answer) {
-  if (status !== 200) throw new RequestError(meta?.message ?? FAILED, status)
-  return data
+function rowsIn<T>({ data }: Answer, model: Model<T>): T[] {
+  const rows = (Array.isArray(data) ? data : (data as { data?: unknown[] } | undefined)?.data) ?? []
+  return sentAs(rows.length, readAll(rows, model.fromJson))
 }
 
 async function send(method: Method, path: string, body?: BodyInit, option?: Headers): Promise<Answer> {
@@ -70,59 +87,22 @@ async function send(method: Method, path: string, body?: BodyInit, option?: Head
 export async function getFile(path: string, name: string) {
   const answer = await (/^https?:/.test(path)
     ? requestFile(path, name)
-    : authorized((headers) => requestFile(NetworkHelper.baseUrl + path, name, headers)))
+    : authorized((headers) => requestFile(endpoint(path), name, headers)))
   return accept('GET', answer).data as PickedFile
 }
 
-/** Asks once more when the token has expired. */
-async function authorized(ask: (headers: Headers) => Promise<Answer>, option = DioOptions.getOptionsWithUserId()) {
+/** Asks once more when the token of the session has expired. Whoever brings headers does not ask for the session. */
+async function authorized(ask: (headers: Headers) => Promise<Answer>, option?: Headers) {
+  if (option) return ask(option)
   const token = Preferences.getToken()
-  const answer = await ask(option)
+  const answer = await ask(DioOptions.getOptionsWithUserId())
   if (answer.status !== 401) return answer
   await renewToken(token)
   return ask(DioOptions.getOptionsWithUserId())
 }
 
-function accept(method: Method, answer: Answer) {
-  if (answer.status < 300) return answer
-  const [invalid] = method === 'POST' ? Object.values(answer.meta?.errors?.[0] ?? {}) : []
-  throw new RequestError(invalid?.[0] ?? answer.meta?.message ?? FAILED, answer.status)
-}
-
-let renewal: Promise<void> | undefined
-
-/** All requests that met the same expired token wait for one renewal. */
-async function renewToken(expired: string) {
-  if (Preferences.getToken() !== expired) return
-  renewal ??= refreshToken().finally(() => {
-    renewal = undefined
-  })
-  await renewal
-}
-
-async function refreshToken() {
-  const body = encodeBody({ refresh_token: Preferences.getRefreshTokenToken() }, 'Json')
-  const answer = await request('POST', 'refresh-token', body, DioOptions.getOptions())
-  const { access_token, refresh_token } = (written(accept('GET', answer)) ?? {}) as Record<string, unknown>
-  if (typeof access_token !== 'string' || typeof refresh_token !== 'string') {
-    await logoutApps()
-    throw new RequestError(FAILED)
-  }
-  Preferences.addToken(access_token)
-  Preferences.addRefreshToken(refresh_token)
-}
-
-/** Ends the session on this device, also when nobody can be told. */
-export async function logoutApps() {
-  const note = (error: unknown) => cprint(error, { errorIn: 'logoutApps' })
-  cloud.unsubscribe(Preferences.getUserId()).catch(note)
-  await cloud.signOut().catch(note)
-  Nav.replaceAll('/welcome-page')
-  Controllers.endSession()
-}
-
 function encodeQuery(query: Query) {
-  const given = Object.entries(query).filter(([, value]) => value !== undefined)
+  const given = Object.entries(query).flatMap(([key, value]) => [value ?? []].flat().map((one) => [key, one]))
   const text = given.map(([key, value]) => `${key}=${encodeURIComponent(value as string)}`).join('&')
   return text && `?${text}`
 }

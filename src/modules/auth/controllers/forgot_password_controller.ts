@@ -9,7 +9,7 @@ export class ForgotPasswordController {
   readonly form: Form<{ email: string }>
 
   constructor(email = '') {
-    this.form = new Form({ email: new Field('Email', email, Validator.emailValidation) })
+    this.form = new Form({ email: new Field('Email', email, Validator.emailValidation) }, { isFleeting: true })
   }
 
   resetPassword() {

@@ -1,4 +1,5 @@
 const NO_ACCOUNT = 'Mohon maaf akun Anda tidak tersedia'
+export const DISABLED = 'Akun Anda dinonaktifkan, silakan hubungi Pusat Bantuan'
 const WRONG = 'Email / password Anda salah'
 
 /** Why the cloud does not let in who gives an address and a password. */
@@ -9,4 +10,5 @@ export const passwordReasons: Record<string, string> = {
   // Newer projects do not tell strangers which addresses have an account.
   'invalid-credential': WRONG,
   'too-many-requests': 'Terlalu banyak percobaan masuk, coba lagi nanti',
+  'user-disabled': DISABLED,
 }

@@ -6,6 +6,8 @@ import { Nav } from '@/utils/navigation'
 import { Validator } from '@/utils/validator'
 import { passwordReasons } from './password_reasons'
 
+const AGAIN = 'Mohon maaf terjadi kesalahan, silahkan ulangi lagi'
+
 let isProven = false
 
 /** Has the signed-in person prove it again, as the cloud wants before it changes an account. */
@@ -16,26 +18,33 @@ export async function askToSignInAgain() {
 }
 
 export class ResignInController {
-  readonly form = new Form({ password: new Field('Password', '', Validator.passwordValidation) })
+  readonly form = new Form({ password: new Field('Password', '', Validator.passwordValidation) }, { isFleeting: true })
 
   async signinWithByEmailPassword() {
     if (!this.form.isValid()) return
-    await this.prove(this.form.values.password, (error) =>
-      error instanceof CloudError ? passwordReasons[error.code] : undefined,
+    const { password } = this.form.values
+    await this.prove(
+      () => LoadingUtils.during(async () => cloud.user?.signInAgain(password)),
+      (error) => (error instanceof CloudError && passwordReasons[error.code]) || AGAIN,
     )
   }
 
+  /** Without the overlay: nobody can tell for sure that Google's window was closed. */
   signinWithGoogle() {
-    return this.prove(undefined, () => 'Mohon maaf, gagal mengambil data')
+    return this.prove(
+      async () => cloud.user?.signInAgain(),
+      () => 'Mohon maaf, gagal mengambil data',
+    )
   }
 
-  private async prove(password: string | undefined, explain: (error: unknown) => string | undefined) {
+  private async prove(signInAgain: () => Promise<void>, explain: (error: unknown) => string) {
     try {
-      await LoadingUtils.during(() => cloud.signInAgain(password))
+      await signInAgain()
       isProven = true
+      Nav.backTo('/resign-in')
       Nav.back()
     } catch (error) {
-      MessageUtils.general(explain(error) ?? 'Mohon maaf terjadi kesalahan, silahkan ulangi lagi')
+      MessageUtils.general(explain(error))
     }
   }
 }

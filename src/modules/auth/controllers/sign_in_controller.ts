@@ -4,20 +4,20 @@ import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
 import { UpdateDialog } from '@/components/dialogs/update_dialog'
 import { ConfigApps } from '@/config/config_apps'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { CloudError, cloud } from '@/platform/cloud/cloud'
-import { clearNotifications } from '@/platform/notifications'
+import { type CloudAccount, CloudError, cloud } from '@/platform/cloud/cloud'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form } from '@/utils/form'
 import { openMemberHelpChat } from '@/utils/help_chat'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { getForceUpdate, getMaintenece, getVantrelDay } from '@/utils/remote_config'
-import { enterApp, trySignIn } from '@/utils/sign_in'
+import { enterApp, identify, trySignIn } from '@/utils/sign_in'
 import { cprint, pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
-import { passwordReasons } from './password_reasons'
+import { DISABLED, passwordReasons } from './password_reasons'
 
 const LOCKED = 3500
 
@@ -50,10 +50,13 @@ const withPassword: Notices = {
 /** Serves the welcome page and the sign-in page. */
 export class SignInController {
   readonly repository = new AuthRepository()
-  readonly form = new Form({
-    email: new Field('Email', '', Validator.emailValidation),
-    password: new Field('Password', '', Validator.passwordValidation),
-  })
+  readonly form = new Form(
+    {
+      email: new Field('Email', '', Validator.emailValidation),
+      password: new Field('Password', '', Validator.passwordValidation),
+    },
+    { isFleeting: true },
+  )
   isVantrelDay = Preferences.getVantrelDay()
   readonly hasApple = Platform.OS === 'ios'
   isEnabled = true
@@ -61,7 +64,7 @@ export class SignInController {
   async onInit() {
     this.showUpdateDialog()
     this.showMaintenance()
-    if (!cloud.user) this.forgetLastUser()
+    cloud.prepareSignIn()
     this.isVantrelDay = await getVantrelDay()
   }
 
@@ -69,18 +72,16 @@ export class SignInController {
     if (!this.form.isValid()) return
     const { email, password } = this.form.values
     this.isEnabled = false
-    await this.enter(async () => {
-      await cloud.signIn(email, password)
-      await this.repository.generateToken()
-      await this.checkAccount()
-    }, withPassword)
+    await this.enterWithPassword(email, password, withPassword)
     await pause(LOCKED)
     this.isEnabled = true
   }
 
   signinWithGoogle() {
-    return this.enter(() => this.signInElsewhere(cloud.signInWithGoogle), {
+    return this.enter(cloud.signInWithGoogle, {
       cancelled: () => {},
+      'popup-blocked': 'Browser Anda menahan jendela Google. Izinkan, lalu coba lagi',
+      'user-disabled': DISABLED,
       unregistered: () => widgetErrorBantuan('tidak terdaftar'),
       unanswered: widgetErrorKoneksi,
       other: () => widgetErrorBantuan(),
@@ -91,23 +92,18 @@ export class SignInController {
     const signIn = async () => {
       const { generateNonce, sha256ofString } = await import('@/platform/nonce')
       const nonce = generateNonce()
-      await cloud.signInWithApple(nonce, await sha256ofString(nonce))
+      return cloud.signInWithApple(nonce, await sha256ofString(nonce))
     }
-    return this.enter(() => this.signInElsewhere(signIn), {
+    return this.enter(signIn, {
+      'user-disabled': DISABLED,
       unregistered: this.showScanDialog,
       other: 'Mohon maaf, gagal mengambil data',
     })
   }
 
   signInGuestHouse() {
-    return this.enter(
-      async () => {
-        await cloud.signIn(ConfigApps.guestEmail, ConfigApps.guestPassword)
-        await this.repository.generateToken()
-        Preferences.addUserId(cloud.user?.uid ?? '')
-      },
-      { ...withPassword, refused: NOT_AVAILABLE },
-    )
+    const { guestEmail, guestPassword } = ConfigApps
+    return this.enterWithPassword(guestEmail, guestPassword, { ...withPassword, refused: NOT_AVAILABLE })
   }
 
   /** Begins the registration. */
@@ -129,27 +125,22 @@ export class SignInController {
     if (await getMaintenece()) MaintenanceDialog.show()
   }
 
-  /** Whoever takes the phone next gets no messages meant for the one before. */
-  private forgetLastUser() {
-    clearNotifications()
-    const userId = Preferences.getUserId()
-    if (userId) cloud.unsubscribe(userId)
+  private enterWithPassword(email: string, password: string, notices: Notices) {
+    return LoadingUtils.during(() => this.enter(() => cloud.signIn(email, password), notices))
   }
 
-  private async signInElsewhere(signIn: () => Promise<void>) {
-    await signIn()
-    await this.checkAccount()
-    await this.repository.generateToken()
+  /** Somebody who never came to choose a name and password goes on with that. */
+  private async letIn(account: CloudAccount) {
+    const newcomer = await identify(account)
+    if (await this.repository.isSetUp(account, newcomer.tokens)) return enterApp(newcomer)
+    const { SetUpController } = await import('@/modules/register/controllers/set_up_controller')
+    Nav.to(SetUpController.begin(account, newcomer.tokens.userType === 'parent'))
   }
 
-  private async checkAccount() {
-    if (!(await this.repository.checkUserExits(cloud.user?.uid ?? ''))) throw new CloudError('unregistered')
-  }
-
-  private async enter(beginSession: () => Promise<void>, notices: Notices) {
+  private async enter(signIn: () => Promise<CloudAccount>, notices: Notices) {
     Keyboard.dismiss()
     try {
-      await trySignIn(() => enterApp(beginSession))
+      await trySignIn(signIn, this.letIn)
     } catch (error) {
       const reason = isUnanswered(error) ? 'unanswered' : error instanceof CloudError ? error.code : 'refused'
       const notice = notices[reason] ?? notices.other

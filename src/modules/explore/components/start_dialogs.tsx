@@ -6,6 +6,7 @@ import { VantrelDayDialog } from '@/components/dialogs/vantrel_day_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { IndexController } from '@/modules/index/controllers/index_controller'
+import { isTyping } from '@/platform/typing'
 import { overlay } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
 import { Controllers } from '@/utils/registry'
@@ -34,6 +35,14 @@ const lookForUpdate: Look = async () => {
 const onceAStart = [greetOnVantrelDay, lookAtAccount]
 const onceASession = [lookForUpdate]
 
+/** Waits until nothing else is open and nobody is writing. */
+async function whenFree(): Promise<void> {
+  await when(() => !overlay.dialogs.length)
+  if (!isTyping()) return
+  await pause(SETTLING)
+  return whenFree()
+}
+
 /** Shows one after the other, and none above a dialog that somebody else has opened. */
 export async function showStartDialogs(isOver: () => boolean) {
   const looks = Preferences.getVantrelDayDialog() ? onceASession : [...onceAStart, ...onceASession]
@@ -42,7 +51,7 @@ export async function showStartDialogs(isOver: () => boolean) {
   for (const found of looks.map((look) => look().catch(note))) {
     const show = await found
     if (!show) continue
-    await when(() => !overlay.dialogs.length)
+    await whenFree()
     if (isOver()) return
     await show()
   }

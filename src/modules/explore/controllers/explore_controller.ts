@@ -5,7 +5,7 @@ import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
 import type { RouteName } from '@/utils/routes'
-import { launchURL, pause } from '@/utils/utility'
+import { openWebPage, pause } from '@/utils/utility'
 import { showStartDialogs } from '../components/start_dialogs'
 import type { SponsorItemModel } from '../models/sponsor_item_model'
 import type { UserRecomModel } from '../models/user_recom_model'
@@ -88,12 +88,12 @@ export class ExploreController {
   }
 
   openSponsor({ link }: SponsorItemModel) {
-    return link === 'transmedia' ? Nav.to('/trans-entertainment') : launchURL(link)
+    return link === 'transmedia' ? Nav.to('/trans-entertainment') : openWebPage(link)
   }
 
   openHeadline(berita: BeritaModel) {
     const [first, ...others] = berita.categories.map(({ name }) => name)
-    if (first === 'Iklan') return launchURL(berita.url_app)
+    if (first === 'Iklan') return openWebPage(berita.url_app)
     if (![first, ...others].includes('e-bulletin')) return this.openBerita(berita)
     PermissionsMenuUtils.definePermissions('get-article-detail', () =>
       Nav.to('/detail-e-buletin-page', berita.id_document_tweet),

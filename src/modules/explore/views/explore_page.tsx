@@ -7,6 +7,7 @@ import { RemoteView } from '@/components/remote_view'
 import { ScrolledContent } from '@/components/scrolled_content'
 import { Skeleton } from '@/components/skeleton'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { BeritaCard } from '@/modules/berita/components/berita_card'
 import type { BeritaModel } from '@/modules/berita/models/berita_model'
 import { IndexController } from '@/modules/index/controllers/index_controller'
 import { Preferences } from '@/utils/preferences'
@@ -14,7 +15,6 @@ import { useController } from '@/utils/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { BeritaCard } from '../components/berita_card'
 import { CustomSearchExplore } from '../components/custom_search_explore'
 import { HeadlineNews } from '../components/headline_news'
 import { MenuComponent } from '../components/menu_component'
@@ -37,17 +37,18 @@ export default observer(function ExplorePage() {
       <HomeAppbar search={<CustomSearchExplore />} badgeCount={badgeCount} />
       <ScrollView ref={scroll}>
         <ScrolledContent scroll={scroll} style={styles.content}>
-          <RemoteView data={c.listSponsor} skeleton={<Skeleton count={1} block={styles.sponsor} />}>
+          <RemoteView isPart data={c.listSponsor} skeleton={<Skeleton count={1} block={styles.sponsor} />}>
             {(sponsors) => <Sponsors sponsors={sponsors} />}
           </RemoteView>
           <MenuComponent />
-          <RemoteView data={c.listHeadline} skeleton={<Skeleton count={1} block={styles.headline} />}>
+          <RemoteView isPart data={c.listHeadline} skeleton={<Skeleton count={1} block={styles.headline} />}>
             {(headlines) => <HeadlineNews headlines={headlines} />}
           </RemoteView>
           <CustomPermissionWidget accessName="get-recomended-user">
             <View style={styles.section}>
               <TitleMenu title="Cari Teman" />
               <RemoteView
+                isPart
                 data={c.listRecomUser}
                 skeleton={
                   <View style={styles.users}>
@@ -62,7 +63,7 @@ export default observer(function ExplorePage() {
           <View style={styles.section}>
             <TitleMenu title="Berita Terbaru" />
             <View style={styles.news}>
-              <RemoteView data={c.listBerita} skeleton={ShimmerLoaderUtils.loadingBeritaShimmer()}>
+              <RemoteView isPart data={c.listBerita} skeleton={ShimmerLoaderUtils.loadingBeritaShimmer()}>
                 {(berita) => <LatestNews berita={berita.slice(0, LATEST)} />}
               </RemoteView>
             </View>

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { View } from 'react-native'
-import { ParentAuthor } from '@/components/tweet/component/parent_tweet'
-import { TweetText } from '@/components/tweet/component/tweet_text'
 import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
+import { ParentAuthor } from '@/posts/components/parent_tweet'
+import { TweetText } from '@/posts/components/tweet_text'
+import type { FeedModel } from '@/posts/models/feed_model'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import type { FeedModel } from '../models/feed_model'
 
 /** The post that somebody writes about. */
 export const ComposeRetweet = observer(function ComposeRetweet({ model }: { model: FeedModel }) {

@@ -1,6 +1,11 @@
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import type { PickedFile } from '@/platform/files'
+import type { ComposedImage } from '@/posts/components/compose_tweet_image'
+import { Mentions } from '@/posts/controllers/mentions'
+import { posts } from '@/posts/controllers/posts_controller'
+import { FeedModel } from '@/posts/models/feed_model'
+import { FeedRepository } from '@/posts/services/feed_repository'
 import { urlToFile } from '@/services/repository/download'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
@@ -8,25 +13,13 @@ import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Remote } from '@/utils/remote'
 import { ComposeTypeTweet } from '../models/compose_type_tweet'
-import { FeedModel } from '../models/feed_model'
-import { FeedRepository } from '../services/feed_repository'
-import { Mentions } from './mentions'
-import { posts } from './posts_controller'
 
-/** A picture that was picked, or one that the post has had before. */
-export type ComposedImage = PickedFile | { uri: string }
-
-type Save = () => Promise<FeedModel>
-
-/** Which accounts may send, and how. */
-const kinds = {
-  [ComposeTypeTweet.Tweet]: { permission: 'create-feed-post', publish: (save: Save) => posts().publish(save) },
-  [ComposeTypeTweet.Retweet]: { permission: 'create-feed-repost', publish: (save: Save) => posts().publish(save) },
-  [ComposeTypeTweet.Command]: {
-    permission: 'create-feed-comment',
-    publish: (save: Save) => posts().publishComment(save),
-  },
-  [ComposeTypeTweet.EditTweet]: { permission: 'update-feed', publish: (save: Save) => LoadingUtils.during(save) },
+/** Which accounts may send. */
+const permissions = {
+  [ComposeTypeTweet.Tweet]: 'create-feed-post',
+  [ComposeTypeTweet.Retweet]: 'create-feed-repost',
+  [ComposeTypeTweet.Command]: 'create-feed-comment',
+  [ComposeTypeTweet.EditTweet]: 'update-feed',
 }
 
 /** What somebody writes on a page of its own: a post, a repost, an answer or a change. */
@@ -37,6 +30,8 @@ export class ComposeTweetController {
   readonly related = new Remote(async () => FeedModel.find(this.key) ?? this.feedRepository.getDetailFeed(this.key))
   text = ''
   images: ComposedImage[] = []
+  /** Puts the cursor into the text field, which sets this. */
+  focus?: () => void = undefined
   /** Speaks for the headquarters or unit, not for the person. */
   isKwartir = false
   private isSent = false
@@ -75,6 +70,11 @@ export class ComposeTweetController {
     return text !== (edited.description ?? '') || `${images.map(({ uri }) => uri)}` !== `${edited.imagePath}`
   }
 
+  /** Blanks alone say nothing, a picture alone does. */
+  get canSend() {
+    return !!this.text.trim() || this.images.length > 0
+  }
+
   chooseSender(isKwartir: boolean) {
     this.isKwartir = isKwartir
   }
@@ -84,6 +84,7 @@ export class ComposeTweetController {
   }
   onUserSelected(user: UserModel) {
     this.text = this.mentions.getDescription(this.text, user)
+    this.focus?.()
   }
   uploadImage(file: PickedFile) {
     const takesSeveral = [ComposeTypeTweet.Tweet, ComposeTypeTweet.EditTweet].includes(this.type)
@@ -94,10 +95,9 @@ export class ComposeTweetController {
   }
 
   send() {
-    const { permission, publish } = kinds[this.type]
-    PermissionsMenuUtils.definePermissions(permission, async () => {
+    PermissionsMenuUtils.definePermissions(permissions[this.type], async () => {
       try {
-        if (!(await publish(this.savePostFeed))) return
+        if (!(await this.savePostFeed())) return
         this.isSent = true
         Nav.back()
       } catch (error) {
@@ -106,19 +106,19 @@ export class ComposeTweetController {
     })
   }
 
-  private async savePostFeed() {
-    const { feedRepository, key, text } = this
+  private savePostFeed() {
+    const { key, text, edited, isKwartir } = this
+    if (edited) return LoadingUtils.during(() => this.saveEdit(edited))
+    const { send } = posts()
+    const images = this.images as PickedFile[]
+    if (this.type === ComposeTypeTweet.Retweet) return send.repost(this, key, text, images)
+    if (this.type === ComposeTypeTweet.Command) return send.comment(this, key, text, images)
+    return send.post(this, text, images, isKwartir)
+  }
+
+  private async saveEdit(post: FeedModel) {
     const images = await Promise.all(this.images.map((image) => ('name' in image ? image : urlToFile(image.uri))))
-    switch (this.type) {
-      case ComposeTypeTweet.Tweet:
-        return this.isKwartir ? feedRepository.postFeedKwartir(text, images) : feedRepository.postFeed(text, images)
-      case ComposeTypeTweet.Retweet:
-        return feedRepository.postRepostFeed(key, text, images[0])
-      case ComposeTypeTweet.Command:
-        return feedRepository.postCommandFeed(key, text, images[0])
-      case ComposeTypeTweet.EditTweet:
-        return feedRepository.editFeed(this.edited as FeedModel, text, images)
-    }
+    return this.feedRepository.editFeed(post, this.text, images)
   }
 
   private setDefaultValue({ description = '', imagePath, tweetType }: FeedModel) {

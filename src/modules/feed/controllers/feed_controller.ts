@@ -1,34 +1,57 @@
-import { compareStructural, reaction } from 'mobx'
 import { session } from '@/controllers/user_controller'
-import { PagedList } from '@/utils/paged_list'
-import type { FeedModel } from '../models/feed_model'
-import { FeedRepository } from '../services/feed_repository'
-import { posts } from './posts_controller'
+import { startedAt } from '@/platform/started_at'
+import { posts } from '@/posts/controllers/posts_controller'
+import type { FeedModel } from '@/posts/models/feed_model'
+import { FeedRepository } from '@/posts/services/feed_repository'
+import { placeIn } from '@/utils/list_place'
+import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { cprint } from '@/utils/utility'
+
+const LIMIT = 10
+const JUST_NOW = 20_000
 
 /** The home feed. It lasts as long as the session, so that a return to its tab finds the posts again. */
 export class FeedController {
   readonly feedRepository = new FeedRepository()
-  readonly listFeed = new PagedList(this.feedRepository.getListFeed)
-  private stop: (() => void)[] = []
+  readonly listFeed = new PagedList((query) => this.load(query), LIMIT)
+  /** The first page with posts that are not in the list yet: it waits until the reader wants to see them. */
+  newest?: FeedModel[] = undefined
+  private isOpened = false
+  private stop = () => {}
 
   onInit() {
-    const unwanted = () => [...(session().user?.silentPersonList ?? []), ...(session().user?.blockingList ?? [])]
-    this.stop = [
-      posts().keepUpToDate(this.listFeed, ({ parentkey }) => !parentkey),
-      reaction(unwanted, this.hide, { equals: compareStructural }),
-    ]
+    this.stop = posts().keepUpToDate(this.listFeed, ({ parentkey }) => !parentkey, true)
   }
   onClose() {
-    for (const stop of this.stop) stop()
+    this.stop()
   }
 
-  /** Brings the newest posts whenever the tab is opened; the old ones stay until they are here. */
-  open() {
-    if (this.listFeed.rows.length) this.listFeed.update()
+  /** Brings the newest posts whenever the tab is opened. Who reads further down keeps the place. */
+  async open() {
+    const { listFeed, isOpened } = this
+    this.isOpened = true
+    // The start of the app has just brought them.
+    if (!isOpened && Date.now() - startedAt < JUST_NOW) return
+    if (!listFeed.rows.length) return
+    if (!placeIn(listFeed).scrolled) return listFeed.update()
+    try {
+      const newest = await this.feedRepository.getListFeed({ page: 1, limit: LIMIT })
+      const isKnown = ({ key }: FeedModel) => listFeed.rows.some((post) => post.key === key)
+      this.newest = newest.every(isKnown) ? undefined : newest
+    } catch (error) {
+      cprint(error, { errorIn: 'getListFeed' })
+    }
+  }
+
+  /** Leads to the newest posts. */
+  toTop() {
+    placeIn(this.listFeed).toTop?.()
+    this.listFeed.update()
   }
 
   refresh() {
     session().getProfileMe()
+    this.newest = undefined
     return this.listFeed.reload()
   }
 
@@ -43,10 +66,10 @@ export class FeedController {
     return new Set(first.map(({ key }) => key))
   }
 
-  /** Posts of people who are muted or blocked leave at once; those of people who no longer are come back. */
-  private hide(now: string[], before: string[]) {
-    const { listFeed } = this
-    if (before.some((userId) => !now.includes(userId))) return void listFeed.reload()
-    for (const post of listFeed.rows) if (now.includes(post.userId ?? '')) listFeed.remove(post)
+  private async load(query: PageQuery) {
+    const { newest } = this
+    if (query.page > 1 || !newest) return this.feedRepository.getListFeed(query)
+    this.newest = undefined
+    return newest
   }
 }

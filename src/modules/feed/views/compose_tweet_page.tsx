@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
-import { View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { type TextInput, View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { AppInput } from '@/components/forms/app_input'
@@ -12,12 +12,12 @@ import { RemoteView } from '@/components/remote_view'
 import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { session } from '@/controllers/user_controller'
+import { ComposeTweetImage } from '@/posts/components/compose_tweet_image'
+import { ComposeUserList } from '@/posts/components/compose_user_list'
 import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { ComposeRetweet } from '../components/compose_retweet'
-import { ComposeTweetImage } from '../components/compose_tweet_image'
-import { ComposeUserList } from '../components/compose_user_list'
 import { ComposeTweetController } from '../controllers/compose_tweet_controller'
 import { ComposeTypeTweet } from '../models/compose_type_tweet'
 
@@ -55,7 +55,7 @@ export default observer(function ComposeTweetPage({ type, arg }: Props) {
               </View>
             }
           />
-          <CustomButtonPrimary label={send} width="auto" enabled={!!c.text} onPressed={c.send} />
+          <CustomButtonPrimary label={send} width="auto" enabled={c.canSend} onPressed={c.send} />
         </View>
       }
     >
@@ -71,6 +71,12 @@ const Draft = observer(function Draft({ c }: { c: ComposeTweetController }) {
   const { hint } = texts[c.type]
   // The text scrolls by itself once it fills the page, so that the cursor stays in sight above the keyboard.
   const [height, setHeight] = useState(0)
+  const input = useRef<TextInput>(null)
+  useEffect(() => {
+    c.focus = () => input.current?.focus()
+  }, [c])
+  // What has just come below a long text has to be seen, too.
+  const isAlone = !c.images.length && !c.mentions.userList
   return (
     <View style={styles.body} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <PageBody>
@@ -83,11 +89,12 @@ const Draft = observer(function Draft({ c }: { c: ComposeTweetController }) {
           <AppInput
             multiline
             autoFocus
+            ref={input}
             aria-label={hint ?? 'Isi postingan'}
             hint={hint}
             value={c.text}
             onChangeText={c.onDescriptionChanged}
-            style={{ maxHeight: height - 2 * Sizes.paddingHorizontalPage }}
+            style={{ maxHeight: isAlone ? height - 2 * Sizes.paddingHorizontalPage : height / 2 }}
           />
         </View>
         <ComposeTweetImage images={c.images} onRemove={c.onCrossIconPressed} />

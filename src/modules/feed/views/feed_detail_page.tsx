@@ -4,15 +4,18 @@ import { useEffect } from 'react'
 import { View } from 'react-native'
 import { Page } from '@/components/page'
 import { RemoteView } from '@/components/remote_view'
-import { Tweet } from '@/components/tweet/tweet'
+import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
+import { CommentListView } from '@/posts/components/comment_list_view'
+import { CommentTextField } from '@/posts/components/comment_text_field'
+import { Tweet } from '@/posts/components/tweet'
+import { UnavailableTweet } from '@/posts/components/unavailable_tweet'
+import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
+import { posts } from '@/posts/controllers/posts_controller'
 import { Nav } from '@/utils/navigation'
 import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { CommentListView } from '../components/comment_list_view'
-import { CommentTextField } from '../components/comment_text_field'
-import { FeedDetailController } from '../controllers/feed_detail_controller'
 
 type Props = { arg: string; focusComment?: boolean }
 
@@ -20,24 +23,23 @@ type Props = { arg: string; focusComment?: boolean }
 export default observer(function FeedPostDetail({ arg: postKey, focusComment }: Props) {
   const styles = useStyles()
   const c = useController(FeedDetailController, postKey)
-  const isMissing = !c.post && !!c.detail.error
-  const isLeft = useIsFocused() && c.post?.isDeleted
+  const { detail, post } = c
+  const isOpen = post || !(c.isMissing || detail.error)
+  // What its reader has just deleted, or whose author is blocked now.
+  const isLeft = useIsFocused() && !!detail.value && (detail.value.isDeleted || posts().isBlocked(detail.value))
   useEffect(() => {
     if (isLeft) Nav.back()
   }, [isLeft])
   return (
     <Page title="Posting">
-      <ScrollArea>
+      <ScrollArea refresh={<Refresh onRefresh={c.refresh} />}>
         <View style={styles.post}>
-          {c.post ? (
-            <Tweet model={c.post} isDetail showCategory onComment={c.commentOnPost} />
-          ) : (
-            <RemoteView data={c.detail}>{() => null}</RemoteView>
-          )}
+          {post && <Tweet model={post} isDetail showCategory onComment={c.commentOnPost} />}
+          {!post && <RemoteView data={detail}>{() => <UnavailableTweet />}</RemoteView>}
         </View>
-        {!isMissing && <CommentListView postKey={postKey} />}
+        {isOpen && <CommentListView postKey={postKey} />}
       </ScrollArea>
-      {!isMissing && <CommentTextField postKey={postKey} autofocus={focusComment} />}
+      {isOpen && <CommentTextField postKey={postKey} autofocus={focusComment} />}
     </Page>
   )
 })

@@ -16,6 +16,8 @@ export class IndexController {
   readonly indexRepository = new IndexRepository()
   tabIndex = 1
   badgeCount = 0
+  /** Leads to the top of the open tab, whose page sets this. */
+  toTop?: () => void = undefined
 
   private stopListening = () => {}
 
@@ -31,6 +33,7 @@ export class IndexController {
   }
 
   onChangeTab(index: number) {
+    if (index === this.tabIndex) this.toTop?.()
     this.tabIndex = index
   }
 

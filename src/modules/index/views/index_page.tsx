@@ -7,28 +7,18 @@ import { BottomBar } from '@/components/appbars/bottom_bar'
 import { Icon } from '@/components/icon'
 import { RemoteView } from '@/components/remote_view'
 import { session } from '@/controllers/user_controller'
-import { exploreTab } from '@/modules/explore/explore_tab'
-import { feedTab } from '@/modules/feed/feed_tab'
 import { BackGuard } from '@/platform/back_guard'
 import { useController } from '@/utils/registry'
-import { Remote } from '@/utils/remote'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { IndexController } from '../controllers/index_controller'
-
-const page = (load: () => Promise<{ default: React.ComponentType<object> }>) => new Remote(load)
-const notAvailable = page(() => import('./not_available_page'))
+import { chatTab, exploreTab, feedTab, profileTab } from '../tabs'
 
 const tabs = [
   { label: 'Beranda', icon: 'home', permission: 'view-feed', page: feedTab },
   { label: 'Jelajah', icon: 'compass', page: exploreTab },
-  { label: 'Pesan', icon: 'chat', permission: 'get-last-message', page: notAvailable },
-  {
-    label: 'Profil',
-    icon: 'user',
-    permission: 'view-user',
-    page: page(() => import('@/modules/profile/views/profile_page')),
-  },
+  { label: 'Pesan', icon: 'chat', permission: 'get-last-message', page: chatTab },
+  { label: 'Profil', icon: 'user', permission: 'view-user', page: profileTab },
 ] as const
 
 export default observer(function IndexPage() {

@@ -24,7 +24,7 @@ type Props<T> = {
 export function BadgeGrid<T extends { id: number }>({ badges, detailOf, onOpen, emptyAsset }: Props<T>) {
   const styles = useStyles()
   return (
-    <RemoteView data={badges} skeleton={<Skeleton count={1} block={styles.waiting} />}>
+    <RemoteView isPart data={badges} skeleton={<Skeleton count={1} block={styles.waiting} />}>
       {(earned) =>
         earned.length ? (
           <View style={styles.grid}>

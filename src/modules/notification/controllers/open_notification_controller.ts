@@ -1,22 +1,50 @@
-import { pagesOfPosts } from '@/modules/feed/controllers/posts_controller'
-import { FeedRepository } from '@/modules/feed/services/feed_repository'
+import { pagesOfPosts } from '@/posts/controllers/posts_controller'
+import { FeedRepository } from '@/posts/services/feed_repository'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
+import { cprint } from '@/utils/utility'
+import { markRead } from './badge'
 
-/** Leads from a link to the page of the post that it names. */
+/** Leads from a shared link to the page of what it names, and from a tapped push to that of what it tells of. */
 export class OpenNotificationController {
   readonly feedRepository = new FeedRepository()
   private isLeft = false
 
-  constructor(private readonly key: string) {}
+  /** `kind`: that of the push, or for a link "feed" or "games". */
+  constructor(
+    private readonly key: string,
+    private readonly kind: string,
+  ) {}
 
   onInit() {
     Preferences.updatePopUp(false)
-    this.redirectDeepLinkFeed()
+    if (this.kind === 'feed') this.redirectDeepLinkFeed()
+    else if (this.kind === 'games') Nav.replace('/menu-level-page', this.key)
+    else this.redirectPagePushNotif()
   }
   onClose() {
     this.isLeft = true
+  }
+
+  private async redirectPagePushNotif() {
+    const { key, kind } = this
+    markRead(key, kind)
+    const open = await this.findWay().catch((error) => cprint(error, { errorIn: 'redirectPagePushNotif' }))
+    if (this.isLeft) return
+    if (!open) return Nav.replace('/notification-page')
+    Nav.back()
+    open()
+  }
+
+  private async findWay() {
+    const { key, kind } = this
+    // The table knows pages of every feature: it comes when it is needed.
+    const { notices } = await import('../notices')
+    const { open, load } = notices[kind] ?? {}
+    // The page itself says what is wrong with a record that does not come.
+    const record = await load?.(key).catch(() => undefined)
+    return open && (() => open(key, record ?? undefined))
   }
 
   private async redirectDeepLinkFeed() {

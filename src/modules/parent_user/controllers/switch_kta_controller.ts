@@ -1,5 +1,8 @@
 import { session } from '@/controllers/user_controller'
-import { written } from '@/services/repository/repository'
+import { cloud } from '@/platform/cloud/cloud'
+import { AuthRepository } from '@/services/repository/auth_repository'
+import { written } from '@/services/repository/request'
+import { isUnanswered } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
@@ -11,6 +14,7 @@ import { openTabs } from '@/utils/sign_in'
 
 /** The children of a parent, one of whom the session acts for. */
 export class SwitchKtaController {
+  readonly authRepository = new AuthRepository()
   readonly userRepository = new UserRepository()
   readonly children = new Remote(this.userRepository.getListChild)
 
@@ -25,13 +29,18 @@ export class SwitchKtaController {
   async onSwitchAccount(userId: string, name: string) {
     const { user } = session()
     if (userId === user?.userId) return Nav.back()
+    let message = `Beralih ke ${name}`
     try {
       written(await LoadingUtils.during(() => this.userRepository.switchChildAccount(userId)))
-    } catch {
-      return MessageUtils.general('Terjadi kesalahan')
+    } catch (error) {
+      message = 'Terjadi kesalahan'
+      // Without an answer either child may be the active one: the tabs ask before anything is written for the other.
+      if (!isUnanswered(error)) return MessageUtils.general(message)
     }
-    Preferences.addUserId(user?.parentModel?.parentId ?? '')
+    const uid = cloud.user?.uid ?? ''
+    const person = await LoadingUtils.during(() => this.authRepository.checkUserExits(uid)).catch(() => undefined)
+    Preferences.actAs(person ?? { uid, userId: user?.parentModel?.parentId ?? '', idAnggota: '' })
     openTabs()
-    MessageUtils.general(`Beralih ke ${name}`)
+    MessageUtils.general(message)
   }
 }

@@ -9,8 +9,6 @@ import { BadgeHeading } from '@/modules/menu_vantrel/components/badge_heading'
 import { MemberSection } from '@/modules/menu_vantrel/components/member_section'
 import { PenghargaanKevantrelanController } from '@/modules/menu_vantrel/penghargaan/controllers/penghargaan_kevantrelan_controller'
 import type { PenghargaanModel } from '@/modules/menu_vantrel/penghargaan/models/penghargaan_model'
-import { Nav } from '@/utils/navigation'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -19,8 +17,10 @@ import type { MemberProps } from './profile_vantrel_tab'
 /** The awards of a member. */
 export const PenghargaanMenu = observer(function PenghargaanMenu({ user, id, isMe }: MemberProps) {
   const c = useController(PenghargaanKevantrelanController, id)
-  const add = () =>
-    PermissionsMenuUtils.definePermissions('create-penghargaan', () => Nav.to('/tambah-penghargaan-kevantrelan-page'))
+  const edit = (award: PenghargaanModel, close: () => void) => {
+    close()
+    c.openForm(award)
+  }
   const open = (award: PenghargaanModel) =>
     showCustomBottomSheet((close) => (
       <PenghargaanSheet
@@ -32,7 +32,10 @@ export const PenghargaanMenu = observer(function PenghargaanMenu({ user, id, isM
   return (
     <MemberSection
       title="Penghargaan"
-      action={isMe && user.jenisAnggota === 'Muda' && <CustomButtonAction label="Tambah" icon="plus" onPressed={add} />}
+      action={
+        isMe &&
+        user.jenisAnggota === 'Muda' && <CustomButtonAction label="Tambah" icon="plus" onPressed={() => c.openForm()} />
+      }
       isOpen={isMe || user.is_penghargaan_locked}
     >
       <BadgeGrid
@@ -44,12 +47,6 @@ export const PenghargaanMenu = observer(function PenghargaanMenu({ user, id, isM
     </MemberSection>
   )
 })
-
-const edit = ({ id }: PenghargaanModel, close: () => void) =>
-  PermissionsMenuUtils.definePermissions('update-penghargaan', () => {
-    close()
-    Nav.to('/tambah-penghargaan-kevantrelan-page', id)
-  })
 
 type SheetProps = {
   award: PenghargaanModel

@@ -1,10 +1,10 @@
 import { PagedListView } from '@/components/paged_list_view'
-import { Tweet } from '@/components/tweet/tweet'
 import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'
 import { session } from '@/controllers/user_controller'
-import type { FeedModel } from '@/modules/feed/models/feed_model'
+import { Tweet } from '@/posts/components/tweet'
+import type { FeedModel } from '@/posts/models/feed_model'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import type { HeaderProps } from './build_header'
 

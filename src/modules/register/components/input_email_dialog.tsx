@@ -3,17 +3,19 @@ import { CustomButtonAction, SocmedButton } from '@/components/buttons/custom_bu
 import { DialogCard } from '@/components/dialogs/dialog_card'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import type { CloudAccount } from '@/platform/cloud/cloud'
 import { openDialog } from '@/utils/overlay'
 
 type Props = {
-  /** Answers whether an account has been opened; if not, another can be chosen. */
-  onGoogle: () => Promise<boolean>
-  onClose: (isOpened?: true) => void
+  /** Answers the account that has been opened; if none has, another can be chosen. */
+  onGoogle: () => Promise<CloudAccount | undefined>
+  onClose: (account?: CloudAccount) => void
 }
 
 export function InputEmailDialog({ onGoogle, onClose }: Props) {
   const choose = async () => {
-    if (await onGoogle()) onClose(true)
+    const account = await onGoogle()
+    if (account) onClose(account)
   }
   const logo = <CustomSvgAsset assetPath={DirectoryAsset.googleIcon} />
   return (
@@ -32,4 +34,4 @@ export function InputEmailDialog({ onGoogle, onClose }: Props) {
 }
 
 InputEmailDialog.show = (onGoogle: Props['onGoogle']) =>
-  openDialog<true>((close) => <InputEmailDialog onGoogle={onGoogle} onClose={close} />)
+  openDialog<CloudAccount>((close) => <InputEmailDialog onGoogle={onGoogle} onClose={close} />)

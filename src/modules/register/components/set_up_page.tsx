@@ -1,17 +1,23 @@
 import { type ReactNode, useEffect } from 'react'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { LeaveGuard } from '@/components/leave_guard'
 import { Page, PageBody } from '@/components/page'
 import { PictureHeading } from '@/components/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { leaveSetUp } from '@/utils/set_up'
+import type { SetUpController } from '../controllers/set_up_controller'
+import { useBeginning } from './beginning'
 
-type Props = { text: string; onPressed: () => void; children: ReactNode }
+type Props = { c: SetUpController; text: string; children: ReactNode }
 
-/** Where a new account gets its name and password. Whoever leaves before that has no account. */
-export function SetUpPage({ text, onPressed, children }: Props) {
-  useEffect(() => () => void leaveSetUp(), [])
+const question = { title: 'Keluar dan lanjutkan nanti dengan akun Google yang sama?', textButtonConfirm: 'Keluar' }
+
+/** Where a new account gets its name and password. */
+export function SetUpPage({ c, text, children }: Props) {
+  useBeginning(!!c.account)
+  useEffect(() => () => c.turnBack(), [c])
   return (
-    <Page title="Daftar" footer={<CustomButtonPrimary label="Masuk" onPressed={onPressed} />}>
+    <Page title="Daftar" footer={<CustomButtonPrimary label="Masuk" onPressed={c.registerAccount} />}>
+      <LeaveGuard isNeeded={() => !!c.account} question={question} />
       <PageBody>
         <PictureHeading image={DirectoryAsset.regist} title="Selamat Bergabung" text={text} />
         {children}

@@ -6,10 +6,12 @@ import { PictureHeading } from '@/components/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { camelcaseTitle } from '@/utils/extention_utils'
 import { useController } from '@/utils/registry'
+import { useBeginning } from '../components/beginning'
 import { RegisterController } from '../controllers/register_controller'
 
 export default observer(function BirthDatePage() {
   const c = useController(RegisterController)
+  useBeginning(!!c.anggotaVantrel)
   return (
     <Page
       title="Daftar"

@@ -7,11 +7,13 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { Nav } from '@/utils/navigation'
 import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
+import { useBeginning } from '../components/beginning'
 import { RegisterController } from '../controllers/register_controller'
 
 /** The member of this card has an account already. */
 export default observer(function LoginBackPage() {
   const { anggotaVantrel } = useController(RegisterController)
+  useBeginning(!!anggotaVantrel)
   return (
     <Page
       appBar={<View style={{ height: Sizes.size56 }} />}

@@ -3,11 +3,13 @@ import { Page } from '@/components/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
 import { openHelpChat } from '@/utils/help_chat'
 import { Controllers } from '@/utils/registry'
+import { useBeginning } from '../components/beginning'
 import { RegisterController } from '../controllers/register_controller'
 
 export default function ScanKtaPage() {
   // Keeps the scanned card until the page that takes this one's place has loaded.
   const c = Controllers.put(RegisterController)
+  useBeginning(c.typeUser !== undefined)
   return (
     <Page title="Daftar" action={<CustomButtonAction label="Bantuan" icon="help" onPressed={openHelpChat} />}>
       <CardScanner hint="Arahkan KTA Anda untuk mulai memindai" onScanned={c.onCodeScanned} />

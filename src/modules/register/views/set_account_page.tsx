@@ -1,14 +1,14 @@
 import { useController } from '@/utils/registry'
 import { AccountFields } from '../components/account_fields'
 import { SetUpPage } from '../components/set_up_page'
-import { RegisterController } from '../controllers/register_controller'
+import { SetUpController } from '../controllers/set_up_controller'
 
 export default function SetAccountPage() {
-  const c = useController(RegisterController)
+  const c = useController(SetUpController)
   return (
     <SetUpPage
+      c={c}
       text="Seluruh kegiatan dan aktivitas kevantrelan Anda akan tersimpan dan tercatat di aplikasi Mervosa Dolvek"
-      onPressed={c.registerAccount}
     >
       <AccountFields {...c.form.fields} />
     </SetUpPage>

@@ -21,14 +21,22 @@ export class ReportController {
   }
 
   block({ userId, userName }: ReportArg) {
-    return ask(`Apakah Anda yakin ingin memblokir ${userName}`, () => session().blockUser(userId, true))
+    return ask(
+      `Apakah Anda yakin ingin memblokir ${userName}`,
+      () => session().blockUser(userId, true),
+      `${userName} diblokir`,
+    )
   }
   mute({ userId, userName }: ReportArg) {
     const isMuted = session().user?.silentPersonList.includes(userId)
-    const verb = isMuted ? 'membunyikan' : 'membisukan'
-    return ask(`Apakah Anda akan ${verb} semua post dari ${userName}?`, () => session().muteUser(userId, !isMuted))
+    const verb = isMuted ? 'bunyikan' : 'bisukan'
+    return ask(
+      `Apakah Anda akan mem${verb} semua post dari ${userName}?`,
+      () => session().muteUser(userId, !isMuted),
+      `${userName} di${verb}`,
+    )
   }
 }
 
-const ask = (subTitle: string, run: () => Promise<unknown>) =>
-  runAction({ confirm: { title: 'Konfirmasi', subTitle, textButtonCancel: 'Batal' }, run, after: Nav.back })
+const ask = (subTitle: string, run: () => Promise<unknown>, success: string) =>
+  runAction({ confirm: { title: 'Konfirmasi', subTitle, textButtonCancel: 'Batal' }, run, after: Nav.back, success })

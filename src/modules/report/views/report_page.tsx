@@ -14,14 +14,14 @@ import { ReportController } from '../controllers/report_controller'
 import type { ReportArg } from '../models/report_arg'
 import type { ReportModel } from '../models/report_model'
 
-/** Asks what is wrong with a post or a person, and closes with "block" and "mute". */
+/** Asks what is wrong with a post or a person, and closes with what helps: "block" and "mute". */
 export default observer(function ReportPage({ arg }: { arg: ReportArg }) {
   const c = useController(ReportController)
   return (
     <Page title="Report">
       <PageBody>
         {c.isAtEnd ? (
-          <Thanks c={c} person={arg} />
+          <Help c={c} person={arg} />
         ) : (
           <RemoteView data={c.categories} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
             {(categories) => (
@@ -59,18 +59,15 @@ function Reasons({ question, categories, onChosen }: ReasonsProps) {
   )
 }
 
-function Thanks({ c, person }: { c: ReportController; person: ReportArg }) {
+/** The back end takes no reports, so none is promised. */
+function Help({ c, person }: { c: ReportController; person: ReportArg }) {
   return (
     <>
       <AppText role="heading" variant="headlineLarge">
-        Terima kasih telah memberi tahu kami.
+        Yang bisa membantu Anda sekarang
       </AppText>
       <AppText variant="bodyLarge">
-        Terima kasih, umpan balik Anda membantu kami menjadikan Mervosa Dolvek lebih baik untuk semua orang. Meskipun
-        kami mungkin tidak meninjau laporan Anda secara manual, kami akan menggunakannya untuk meningkatkan platform.
-      </AppText>
-      <AppText variant="bodyLarge">
-        Sementara itu, berikut adalah beberapa cara untuk meningkatkan pengalaman Anda di Mervosa Dolvek:
+        {`Jawaban Anda tidak dikirim ke siapa pun. Anda sendiri bisa langsung memblokir atau membisukan ${person.userName}.`}
       </AppText>
       <CustomButtonPrimary label={`Block ${person.userName}`} onPressed={() => c.block(person)} />
       <AppText color="inverseSurface">

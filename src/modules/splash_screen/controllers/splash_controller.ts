@@ -1,65 +1,68 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { session } from '@/controllers/user_controller'
-import { exploreTab } from '@/modules/explore/explore_tab'
+import { exploreTab, feedTab } from '@/modules/index/tabs'
 import { appInfo } from '@/platform/app_info'
 import { cloud, startCloud } from '@/platform/cloud/cloud'
+import { createChannel } from '@/platform/notifications'
+import { keepLinks } from '@/platform/opened_links'
+import { listenToOtherWindows, startAnew } from '@/platform/other_windows'
 import { prefetch } from '@/platform/prefetch'
 import { startedAt } from '@/platform/started_at'
-import { AuthRepository } from '@/services/repository/auth_repository'
+import { RequestError } from '@/services/repository/request'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { prefetchIcons, prefetchPicture } from '@/utils/asset_files'
-import { MessageUtils } from '@/utils/message_utils'
+import { Lifetime } from '@/utils/lifetime'
 import { Nav, type OpenedPage } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
-import { getCustomerServiceNumber, getLimitDuration, getQuality, getVantrelDay } from '@/utils/remote_config'
-import { leaveSetUp } from '@/utils/set_up'
+import { Controllers } from '@/utils/registry'
+import { copyRemoteValues } from '@/utils/remote_config'
+import { routes } from '@/utils/routes'
+import { resumeSession } from '@/utils/sign_in'
 import { pause } from '@/utils/utility'
 
 const SHOWN = 1000
 
 export class SplashController {
-  readonly authRepository = new AuthRepository()
   readonly appName = appInfo.name
   readonly version = appInfo.version
   /** Why somebody who is signed in has to wait. */
   error = ''
 
-  async start(asked?: OpenedPage) {
-    this.error = ''
-    prefetch.font()
-    await startCloud()
-    if (await leaveSetUp()) asked = undefined
-    this.copyRemoteValues()
-    if (cloud.user) {
-      prefetchIcons()
-      exploreTab.start()
-    } else prefetchPicture(DirectoryAsset.welcome)
-    const isSignedIn = !!cloud.user && (await this.openSession())
-    if (this.error) return
-    await pause(startedAt + SHOWN - Date.now())
-    if (isSignedIn) Nav.start('/index-page', asked)
-    else Nav.start('/welcome-page', cloud.user ? undefined : asked)
-  }
-
-  /** A bad connection ends no session: the person tries again here. */
-  private async openSession() {
-    try {
-      await this.authRepository.generateToken()
-      session()
-      return true
-    } catch (error) {
-      if (isUnanswered(error)) this.error = 'Tidak ada koneksi internet, silahkan coba lagi'
-      else MessageUtils.failed((error as Error).message)
-      return false
-    }
-  }
-
-  private async copyRemoteValues() {
+  onInit() {
     Preferences.addVantrelDayDialog(false)
     Preferences.updatePopUp()
-    Preferences.addVantrelDay(await getVantrelDay())
-    Preferences.addQualityImageUpload(await getQuality())
-    Preferences.addLimitNetwork(await getLimitDuration())
-    Preferences.addCustomService(await getCustomerServiceNumber())
+    keepLinks()
+    createChannel()
+    listenToOtherWindows((key) => {
+      if (!Preferences.hearChange(key)) return
+      Controllers.endSession()
+      startAnew()
+    })
+  }
+
+  async start(asked?: OpenedPage) {
+    this.error = ''
+    try {
+      await startCloud()
+      copyRemoteValues()
+      if (cloud.user) {
+        prefetchIcons()
+        exploreTab.start()
+        // The tokens of the last time may do for the first posts, too.
+        const isKnown = Preferences.isSessionOf(cloud.user.uid)
+        if (isKnown && Preferences.getAccessPermissions().includes('view-feed')) feedTab.start()
+      } else prefetchPicture(DirectoryAsset.welcome)
+      // Where the session is refused, the way leads to the sign-in from there.
+      const isSignedIn = await Lifetime.current.keep(resumeSession())
+      // Earlier they would hold up the first answers.
+      prefetch.font()
+      await pause(startedAt + SHOWN - Date.now())
+      Nav.start(isSignedIn ? '/index-page' : '/welcome-page', asked)
+      // What people open next brings along the code that many pages share.
+      prefetch.whenIdle(routes[isSignedIn ? '/profile-page' : '/sign-in'].module().start)
+    } catch (error) {
+      // No failure on the way ends a session: the person tries again here, also when code of the app did not arrive.
+      const isAnswered = error instanceof RequestError && !isUnanswered(error)
+      this.error = isAnswered ? error.message : 'Tidak ada koneksi internet, silahkan coba lagi'
+    }
   }
 }

@@ -2,10 +2,13 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { FailedNotice } from '@/components/failed_notice'
 import { LaunchScreen } from '@/platform/launch_screen'
 import { useScreenSize } from '@/platform/screen'
 import { SvgView } from '@/platform/svg_view'
+import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
@@ -30,12 +33,20 @@ export default observer(function SplashPage({ arg: asked }: PageProps<'/splash-p
       </AppText>
       {!!c.error && (
         <View style={styles.notice}>
-          <FailedNotice error={c.error} onRetry={() => c.start(asked)} />
+          <FailedNotice isCompact error={c.error} onRetry={() => c.start(asked)} />
+          <KeptCard />
         </View>
       )}
     </View>
   )
 })
+
+/** Cards are asked for where there is no network, too. */
+function KeptCard() {
+  const kta = Preferences.getKta()
+  const open = () => Nav.to('/home-vantrel-page', kta?.userId)
+  return kta && <CustomButtonAction label="Kartu Tanda Anggota" icon="id-card" onPressed={open} />
+}
 
 const useStyles = themed((colors) => ({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background },

@@ -3,8 +3,8 @@ import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { UserRepository } from '@/services/repository/user_repository'
 import { Nav } from '@/utils/navigation'
-import { PagedList, type PageQuery } from '@/utils/paged_list'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { openMember } from '@/utils/open_member'
+import { PagedList, type PageQuery, sentAs } from '@/utils/paged_list'
 import { runAction } from '@/utils/run_action'
 
 export type ListedUser = { id: string; user: UserModel }
@@ -15,14 +15,22 @@ type Kind = {
   load: (id: string, query: PageQuery) => Promise<UserModel[]>
   empty?: string
   open?: (userId: string) => void
+  /** There is nothing to do about a person here but to open them. */
+  isPlain?: boolean
+  /** Everybody can be found here, by name or by card. The page is opened with what is looked for. */
+  isSearch?: boolean
   /** Takes a person off the list; without it a row offers to follow. */
   release?: { label: string; permission: string; question: string; run: (userId: string) => Promise<unknown> }
 }
 
-const openProfile = (userId: string) =>
-  PermissionsMenuUtils.definePermissions('view-user', () => Nav.to('/profile-page', userId))
-
 const users = new UserRepository()
+
+/** With whom somebody may begin to talk. A parent gets all of them at once. */
+const partners = async (userId: string, query: PageQuery) =>
+  session().isParent
+    ? sentAs(0, [...(await users.getListMessageParent(query.keyword))])
+    : users.getlistUserFollowing(userId, query)
+
 const kinds: Partial<Record<TypeListUser, Kind>> = {
   [TypeListUser.Followers]: { title: 'Pengikut', load: users.getlistUserFollowers },
   [TypeListUser.Following]: { title: 'Mengikuti', load: users.getlistUserFollowing },
@@ -49,32 +57,54 @@ const kinds: Partial<Record<TypeListUser, Kind>> = {
       run: (userId) => session().blockUser(userId, false),
     },
   },
+  [TypeListUser.Like]: { title: 'Disukai oleh', load: users.getlistUserLike },
+  [TypeListUser.View]: { title: 'Dilihat oleh', load: users.getlistUserView },
+  [TypeListUser.Repost]: { title: 'Direpost oleh', load: users.getlistUserRepost },
+  [TypeListUser.Message]: {
+    title: 'Pesan Baru',
+    load: partners,
+    isPlain: true,
+    open: (userId) => Nav.replace('/chat-page', userId),
+  },
+  [TypeListUser.User]: {
+    title: 'Pencarian Teman',
+    load: (_, query) => users.getSearchUser(query),
+    isSearch: true,
+  },
+  [TypeListUser.Kegiatan]: {
+    title: 'Diikuti oleh',
+    load: users.getlistUserKegiatan,
+    empty: 'Belum ada pengguna yang mengikuti kegiatan ini',
+  },
+  [TypeListUser.KegiatanRevamp]: { title: 'Mengikuti kegiatan', load: users.getlistUserKegiatan, isPlain: true },
+  [TypeListUser.PollingList]: {
+    title: 'Pengguna telah polling',
+    load: users.getlistUserPolling,
+    empty: 'Belum ada yang melakukan polling',
+  },
 }
 
 /** People who have something in common, such as those who follow somebody. */
 export class UserListController {
   readonly kind: Kind
-  keyword = ''
   readonly list = new PagedList((query) => this.load(query), 10, 15)
 
   constructor(
     type: TypeListUser,
-    private readonly id = session().user?.userId ?? '',
+    /** What the page was opened with. */
+    private readonly arg?: string,
   ) {
     this.kind = kinds[type] as Kind
+    if (this.kind.isSearch && arg) this.list.keyword = arg
   }
 
   get empty() {
-    return this.keyword ? `Tidak ada hasil untuk pencarian "${this.keyword}"` : this.kind.empty
-  }
-
-  search(keyword: string) {
-    this.keyword = keyword
-    this.list.search(keyword)
+    const { keyword } = this.list
+    return keyword ? `Tidak ada hasil untuk pencarian "${keyword}"` : this.kind.empty
   }
 
   open({ userId }: UserModel) {
-    const { open = openProfile } = this.kind
+    const { open = (userId) => openMember({ userId }) } = this.kind
     open(userId)
   }
 
@@ -88,6 +118,7 @@ export class UserListController {
   }
 
   private async load(query: PageQuery): Promise<ListedUser[]> {
-    return (await this.kind.load(this.id, query)).map((user) => ({ id: user.userId, user }))
+    const id = this.arg ?? session().user?.userId ?? ''
+    return (await this.kind.load(id, query)).map((user) => ({ id: user.userId, user }))
   }
 }

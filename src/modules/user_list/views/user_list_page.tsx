@@ -1,24 +1,27 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { CustomButtonOutlineSmall } from '@/components/buttons/custom_buttons'
+import { CustomButtonAction, CustomButtonOutlineSmall } from '@/components/buttons/custom_buttons'
 import { FollowButton } from '@/components/buttons/follow_button'
+import { EmptyList } from '@/components/empty_state/empty_list'
 import { CustomSearch } from '@/components/forms/custom_search'
+import { MemberRow } from '@/components/member_row'
 import { Page } from '@/components/page'
 import { PagedListView } from '@/components/paged_list_view'
 import { RemotePage } from '@/components/remote_page'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import type { TypeListUser } from '@/constants/enum'
 import { session } from '@/controllers/user_controller'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { useController } from '@/utils/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { UserListItem } from '../components/user_list_item'
 import { type ListedUser, UserListController } from '../controllers/user_list_controller'
 
 type Props = {
   type: TypeListUser
-  /** Whose people these are, or those of which post. Without it they are the viewer's own. */
+  /** Whose people these are, or those of which post, or who is looked for. Without it they are the viewer's own. */
   arg?: string
 }
 
@@ -31,31 +34,45 @@ const UserList = observer(function UserList({ type, arg }: Props) {
   const styles = useStyles()
   const c = useController(UserListController, type, arg)
   return (
-    <Page title={c.kind.title}>
+    <Page
+      title={c.kind.title}
+      action={c.kind.isSearch && <CustomButtonAction label="Scan" icon="qr-code" onPressed={scan} />}
+    >
       <View style={styles.search}>
-        <CustomSearch showSearchButton onSubmitted={c.search} />
+        <CustomSearch showSearchButton initial={c.list.keyword} onSubmitted={c.list.search} />
       </View>
       <PagedListView
         list={c.list}
         isDivided
         skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
-        empty={c.empty}
+        empty={<EmptyList showImage title="Data tidak tersedia" subtitle={c.empty} />}
         row={(row) => <UserRow c={c} row={row} />}
       />
     </Page>
   )
 })
 
+const scan = () => PermissionsMenuUtils.definePermissions('scan_qr_view', () => Nav.to('/scan-user'))
+
 type RowProps = { c: UserListController; row: ListedUser }
 
 const UserRow = observer(function UserRow({ c, row }: RowProps) {
-  return <UserListItem user={row.user} onTap={() => c.open(row.user)} action={<RowAction c={c} row={row} />} />
+  const { displayName, userName, profilePic } = row.user
+  return (
+    <MemberRow
+      name={displayName}
+      text={userName}
+      photo={profilePic}
+      onTap={() => c.open(row.user)}
+      end={<RowAction c={c} row={row} />}
+    />
+  )
 })
 
 const RowAction = observer(function RowAction({ c, row }: RowProps) {
   const { isGuest, user } = session()
-  if (isGuest || row.id === user?.userId) return null
-  const { release } = c.kind
+  const { release, isPlain } = c.kind
+  if (isPlain || isGuest || row.id === user?.userId) return null
   return (
     <CustomPermissionWidget accessName={release?.permission ?? 'follow-user'}>
       {release ? (

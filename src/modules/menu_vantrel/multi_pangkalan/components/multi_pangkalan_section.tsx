@@ -1,13 +1,15 @@
 import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Icon } from '@/components/icon'
 import { RemoteView } from '@/components/remote_view'
 import { Skeleton } from '@/components/skeleton'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { session } from '@/controllers/user_controller'
 import { MemberSection } from '@/modules/menu_vantrel/components/member_section'
-import { Nav } from '@/utils/navigation'
 import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -15,23 +17,62 @@ import { MultiPangkalanController } from '../controllers/multi_pangkalan_control
 import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 
 type Props = { id: number; isMe: boolean; isOpen: boolean }
+type Menu = (unit: MultiPangkalanModel) => boolean
+
+const isPending: Menu = ({ status }) => status === 'pending'
 
 /** The further units that a member belongs to, or has asked to join. */
-export const MultiPangkalanSection = observer(function MultiPangkalanSection({ id, isMe, isOpen }: Props) {
+export function MultiPangkalanSection({ id, isMe, isOpen }: Props) {
+  return (
+    <Units
+      id={id}
+      mayAdd={isMe}
+      mayDelete={(unit) => isMe && (isPending(unit) || unit.status === 'approved')}
+      isOpen={isOpen}
+      empty="Data tidak ditemukan"
+    />
+  )
+}
+
+/** The same where leaders look at a member. */
+export const PotensiMultiPangkalanSection = observer(function PotensiMultiPangkalanSection({ id }: { id: number }) {
+  const { user, hasAdminRole } = session()
+  const isAdmin = !!user?.is_admin || hasAdminRole
+  return (
+    <Units
+      id={id}
+      mayAdd={isAdmin}
+      mayDelete={(unit) => isAdmin || (user?.id === id && isPending(unit))}
+      isOpen
+      empty="Belum ada aktivitas keanggotaan"
+    />
+  )
+})
+
+type UnitsProps = { id: number; mayAdd: boolean; mayDelete: Menu; isOpen: boolean; empty: string }
+
+const Units = observer(function Units({ id, mayAdd, mayDelete, isOpen, empty }: UnitsProps) {
   const c = useController(MultiPangkalanController, id)
-  const add = isMe && (
+  const add = mayAdd && (
     <CustomPermissionWidget accessName="post-multi-pangkalan">
-      <CustomButtonAction label="Tambah" icon="plus" onPressed={() => Nav.to('/multi-pangkalan-form-page')} />
+      <CustomButtonAction label="Tambah" icon="plus" onPressed={() => c.openForm()} />
     </CustomPermissionWidget>
   )
+  const menuOf = (unit: MultiPangkalanModel) =>
+    mayDelete(unit) && (
+      <EditDeleteOption
+        onEdit={isPending(unit) ? () => c.openForm(unit) : undefined}
+        onDelete={() => c.onTapDelete(unit)}
+      />
+    )
   return (
     <MemberSection title="Aktivitas Keanggotaan" action={add} isOpen={isOpen}>
-      <RemoteView data={c.listKeanggotaan} skeleton={<Skeleton count={1} block={{ height: Sizes.size56 }} />}>
+      <RemoteView isPart data={c.listKeanggotaan} skeleton={<Skeleton count={1} block={{ height: Sizes.size56 }} />}>
         {(units) =>
           units.length ? (
-            units.map((unit) => <MultiPangkalanItem key={unit.multi_pangkalan_id} unit={unit} />)
+            units.map((unit) => <MultiPangkalanItem key={unit.multi_pangkalan_id} unit={unit} menu={menuOf(unit)} />)
           ) : (
-            <AppText color="inverseSurface">Data tidak ditemukan</AppText>
+            <AppText color="inverseSurface">{empty}</AppText>
           )
         }
       </RemoteView>
@@ -45,7 +86,7 @@ const signs = {
   rejected: { icon: 'close-square', color: 'error', label: 'Ditolak' },
 } as const
 
-function MultiPangkalanItem({ unit }: { unit: MultiPangkalanModel }) {
+function MultiPangkalanItem({ unit, menu }: { unit: MultiPangkalanModel; menu: ReactNode }) {
   const styles = useStyles()
   const sign = signs[unit.status.toLowerCase() as keyof typeof signs]
   return (
@@ -59,6 +100,7 @@ function MultiPangkalanItem({ unit }: { unit: MultiPangkalanModel }) {
         <AppText variant="headlineMedium">{unit.pangkalan?.name}</AppText>
         <AppText color="inverseSurface">{unit.jabatan?.name}</AppText>
       </View>
+      {menu}
     </View>
   )
 }

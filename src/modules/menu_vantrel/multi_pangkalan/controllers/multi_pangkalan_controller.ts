@@ -1,5 +1,11 @@
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 import { MultiPangkalanRepository } from '../services/multi_pangkalan_repository'
+
+export const failure = 'Terjadi kesalahan. Silakan coba lagi'
 
 /** The further units that a member belongs to. */
 export class MultiPangkalanController {
@@ -7,4 +13,22 @@ export class MultiPangkalanController {
   readonly listKeanggotaan = new Remote(() => this.multiPangkalanRepository.getListKeanggotaan(this.anggotaId))
 
   constructor(private readonly anggotaId: number) {}
+
+  openForm(edited?: MultiPangkalanModel) {
+    const key = edited ? 'update-multi-pangkalan' : 'post-multi-pangkalan'
+    return PermissionsMenuUtils.definePermissions(key, async () => {
+      await Nav.to('/multi-pangkalan-form-page', { anggotaId: this.anggotaId, edited })
+      this.listKeanggotaan.reload()
+    })
+  }
+
+  onTapDelete({ multi_pangkalan_id }: MultiPangkalanModel) {
+    return runAction({
+      permission: 'delete-multi-pangkalan',
+      confirm: { title: 'Apakah Anda yakin ingin menghapus pangkalan ini?', textButtonCancel: 'Batal' },
+      run: () => this.multiPangkalanRepository.deleteMultiPangkalan(multi_pangkalan_id),
+      after: () => this.listKeanggotaan.reload(),
+      failure,
+    })
+  }
 }

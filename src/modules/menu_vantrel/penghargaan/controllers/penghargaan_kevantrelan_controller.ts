@@ -1,3 +1,6 @@
+import { deleting } from '@/modules/menu_vantrel/controllers/record_actions'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
 import type { PenghargaanModel } from '../models/penghargaan_model'
@@ -13,8 +16,17 @@ export class PenghargaanKevantrelanController {
 
   constructor(private readonly anggotaId: number) {}
 
+  openForm(award?: PenghargaanModel) {
+    const key = award ? 'update-penghargaan' : 'create-penghargaan'
+    return PermissionsMenuUtils.definePermissions(key, async () => {
+      await Nav.to('/tambah-penghargaan-kevantrelan-page', award)
+      this.listPenghargaan.reload()
+    })
+  }
+
   deletePenghargaan({ id }: PenghargaanModel, after: () => void) {
     return runAction({
+      ...deleting,
       permission: 'delete-penghargaan',
       run: () => this.penghargaanRepository.deletePenghargaan(id),
       after: () => {

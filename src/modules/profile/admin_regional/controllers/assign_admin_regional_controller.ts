@@ -13,6 +13,9 @@ export class AssignAdminRegionalController {
   )
   readonly wilayah = new Field<NameIdModel | undefined>('Wilayah', undefined)
 
+  /** A link may have led here: whoever decides sees who it is. */
+  readonly person = new Remote(() => this.userRepository.getUserDetail(this.userId))
+
   constructor(private readonly userId = '') {}
 
   onAssignAdminRegional() {

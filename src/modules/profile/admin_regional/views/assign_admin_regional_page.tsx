@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
+import { MemberRow } from '@/components/member_row'
 import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { AssignAdminRegionalController } from '../controllers/assign_admin_regional_controller'
@@ -13,9 +15,18 @@ export default observer(function AssignAdminRegionalPage({ arg: userId }: PagePr
   return (
     <Page
       title="Admin Regional"
-      footer={<CustomButtonPrimary label="Simpan" enabled={!!wilayah.value} onPressed={c.onAssignAdminRegional} />}
+      footer={
+        <CustomButtonPrimary
+          label="Simpan"
+          enabled={!!wilayah.value && !!c.person.value}
+          onPressed={c.onAssignAdminRegional}
+        />
+      }
     >
       <PageBody>
+        <RemoteView isPart data={c.person}>
+          {(person) => <MemberRow name={person.displayName} text={person.userName} photo={person.profilePic} />}
+        </RemoteView>
         <CustomDropdownSimple field={wilayah} items={c.listRegional} />
       </PageBody>
     </Page>

@@ -1,12 +1,14 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { askToSignInAgain } from '@/modules/auth/controllers/resign_in_controller'
-import { posts } from '@/modules/feed/controllers/posts_controller'
 import { type CloudError, cloud } from '@/platform/cloud/cloud'
+import { posts } from '@/posts/controllers/posts_controller'
 import { Field, Form, optional } from '@/utils/form'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
 import { runAction } from '@/utils/run_action'
 import { Validator } from '@/utils/validator'
 import { ownAccount } from './own_account'
@@ -23,6 +25,8 @@ const explain = ({ code }: CloudError) => reasons[code] ?? 'Edit akun gagal, sil
 
 export class ChangeAccountController {
   readonly form: Form<{ userName: string; noHp: string; email: string }>
+  /** The address to which the mail has gone. */
+  private asked = ''
 
   constructor() {
     const { userName, noHp, email } = ownAccount(session().user as UserModel)
@@ -44,9 +48,11 @@ export class ChangeAccountController {
 
   async submitButton() {
     if (!this.form.isValid()) return
-    const { userName, noHp, email } = this.form.values
+    const { userName, noHp, email: typed } = this.form.values
     const { parentModel } = session().user as UserModel
-    const refusal = email === cloud.user?.email ? undefined : await this.changeEmail(email).catch(explain)
+    // Until the new address is confirmed, the old one counts, also for the back end.
+    const email = cloud.user?.email || typed
+    const refusal = [email, this.asked].includes(typed) ? undefined : await this.changeEmail(typed).catch(explain)
     if (refusal) return MessageUtils.general(refusal)
     await runAction({
       run: () =>
@@ -58,7 +64,13 @@ export class ChangeAccountController {
         Nav.backTo('/keamanan-page')
         Nav.back()
       },
-      success: 'Berhasil merubah data profil',
+      success: this.asked
+        ? {
+            message: 'Periksa email Anda',
+            image: DirectoryAsset.mailImage,
+            subTitle: `Buka tautan yang kami kirim ke ${this.asked}, lalu masuk dengannya`,
+          }
+        : 'Berhasil merubah data profil',
     })
   }
 
@@ -66,6 +78,8 @@ export class ChangeAccountController {
   private async changeEmail(email: string) {
     if (await LoadingUtils.during(() => cloud.isEmailInUse(email))) return IN_USE
     if (!(await askToSignInAgain())) return 'gagal autentifikasi akun'
-    await LoadingUtils.during(() => cloud.changeEmail(email))
+    await LoadingUtils.during(async () => cloud.user?.changeEmail(email))
+    Preferences.addNewEmail(email)
+    this.asked = email
   }
 }

@@ -1,7 +1,8 @@
 import { session } from '@/controllers/user_controller'
-import type { UserModel } from '@/models/user_model'
+import type { PrivacyDetail, UserModel } from '@/models/user_model'
+import { AuthRepository } from '@/services/repository/auth_repository'
 import { type PostLock, type PrivacySection, privacyLocks, UserRepository } from '@/services/repository/user_repository'
-import { runAction } from '@/utils/run_action'
+import { choose, flip } from '@/utils/flip'
 
 export type Section = Exclude<PrivacySection, 'profile'>
 export const sectionTitles: Record<Section, string> = {
@@ -27,6 +28,7 @@ export type Viewers = keyof typeof viewers
 
 /** Who may see what of the signed-in person. The person's own record holds every choice. */
 export class PrivasiController {
+  readonly authRepository = new AuthRepository()
   readonly userRepository = new UserRepository()
 
   /** Others do not see what was never set or cannot be read. */
@@ -39,35 +41,34 @@ export class PrivasiController {
   }
 
   onChangePrivacy(section: PrivacySection, value: Viewers) {
-    const { privacyprofile } = session().user as UserModel
-    const changed = {
-      privacyprofile: { ...privacyprofile, [privacyLocks[section]]: value } as UserModel['privacyprofile'],
+    const lock = privacyLocks[section]
+    const profil = {
+      key: `privacyprofile/${lock}`,
+      held: () => this.valueOf(section),
+      show: (value: string) =>
+        edit(({ privacyprofile }) => ({ privacyprofile: { ...privacyprofile, [lock]: value } as PrivacyDetail })),
+      send: (value: string) => this.userRepository.lockPrivacyAccess(section, value),
+      ask: async () => (await this.authRepository.getUser()).privacyprofile?.[lock] ?? '',
     }
-    return this.change(changed, () => this.userRepository.lockPrivacyAccess(section, value))
+    return choose<string>(profil, value)
   }
   onChangePostPrivacy(lock: PostLock, isLocked: boolean) {
-    return this.change({ [lock]: isLocked }, () => this.userRepository.lockFeedAccess(lock, isLocked))
+    const postingan = {
+      key: lock,
+      isOn: () => !!session().user?.[lock],
+      show: (isOn: boolean) => edit(() => ({ [lock]: isOn })),
+      send: (isOn: boolean) => this.userRepository.lockFeedAccess(lock, isOn),
+      ask: async () => (await this.authRepository.getUser())[lock],
+    }
+    return flip(postingan, isLocked)
   }
 
   private valueOf(section: PrivacySection) {
-    return session().user?.privacyprofile?.[privacyLocks[section]]
+    return session().user?.privacyprofile?.[privacyLocks[section]] ?? ''
   }
+}
 
-  /** Shows the choice at once, and takes it back if the back end refuses. */
-  private change(changed: Partial<UserModel>, send: () => Promise<unknown>) {
-    const { profile, getProfileMe } = session()
-    const before = profile.value as UserModel
-    profile.value = { ...before, ...changed }
-    return runAction({
-      run: async () => {
-        try {
-          await send()
-        } catch (error) {
-          profile.value = before
-          throw error
-        }
-        await getProfileMe()
-      },
-    })
-  }
+function edit(change: (user: UserModel) => Partial<UserModel>) {
+  const { profile } = session()
+  if (profile.value) profile.value = { ...profile.value, ...change(profile.value) }
 }

@@ -9,7 +9,7 @@ import { PostPrivacyItem } from '../components/post_privacy_item'
 import { PrivasiController } from '../controllers/privasi_controller'
 
 const locks: [PostLock, title: string, subtitle: string][] = [
-  ['is_profile_feed_locked', 'Akun Privasi', 'Hanya pengikutmu yang bisa melihat profil vantrel'],
+  ['is_profile_feed_locked', 'Akun Privasi', 'Hanya pengikutmu yang bisa melihat postinganmu'],
   ['is_total_like_locked', 'Sembunyikan Jumlah Suka', 'Jumlah suka di postingan akan disembunyikan'],
   ['is_repost_locked', 'Nonaktifkan Repost', 'Postinganmu tidak bisa direpost oleh orang lain'],
   ['is_komentar_locked', 'Nonaktifkan Komentar', 'Postinganmu tidak bisa dikomentari oleh orang lain'],

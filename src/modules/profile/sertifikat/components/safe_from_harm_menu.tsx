@@ -28,7 +28,7 @@ export function SafeFromHarmMenu() {
       action={<CustomButtonAction label="Tambah" icon="plus" onPressed={() => onAddSFH(c)} />}
       isOpen
     >
-      <RemoteView data={c.listSafeFromHarm} skeleton={<Skeleton count={1} block={{ height: Sizes.size56 }} />}>
+      <RemoteView isPart data={c.listSafeFromHarm} skeleton={<Skeleton count={1} block={{ height: Sizes.size56 }} />}>
         {(certificates) =>
           certificates.length ? (
             certificates.map((sertifikat) => (

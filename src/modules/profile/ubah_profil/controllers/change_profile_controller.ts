@@ -1,32 +1,32 @@
 import { session } from '@/controllers/user_controller'
-import { posts } from '@/modules/feed/controllers/posts_controller'
 import type { PickedFile } from '@/platform/files'
-import { Field, Form } from '@/utils/form'
+import { posts } from '@/posts/controllers/posts_controller'
+import { Field, Form, optional } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
 import { runAction } from '@/utils/run_action'
 
 export class ChangeProfileController {
-  readonly form: Form<{ nama: string }>
-  /** The new one, until it is saved. */
-  photo?: PickedFile = undefined
+  readonly form: Form<{ nama: string; foto?: PickedFile }>
 
   constructor() {
     const nama = session().user?.displayName ?? ''
     // A name that came from the register may be longer, and stay so.
-    const check = (text: string) =>
-      text.length > 27 && text !== nama ? 'Panjang nama tidak boleh melebihi 27 karakter' : undefined
-    this.form = new Form({ nama: new Field('Nama', nama, check) })
-  }
-
-  choose(photo: PickedFile) {
-    this.photo = photo
+    const check = (text: string) => {
+      if (!text.trim()) return 'Nama tidak boleh kosong'
+      if (text.length > 27 && text !== nama) return 'Panjang nama tidak boleh melebihi 27 karakter'
+    }
+    this.form = new Form({
+      nama: new Field('Nama', nama, check),
+      foto: new Field<PickedFile | undefined>('Foto', undefined, optional),
+    })
   }
 
   submitButton() {
     if (!this.form.isValid()) return
+    const { nama, foto } = this.form.values
     return runAction({
       permission: 'update-profile',
-      run: () => session().editProfil(this.form.values.nama, this.photo),
+      run: () => session().editProfil(nama, foto),
       after: () => {
         posts().reload()
         Nav.back()

@@ -25,19 +25,20 @@ export default function ChangeProfilePage() {
 const ChangeProfile = observer(function ChangeProfile() {
   const styles = useStyles()
   const c = useController(ChangeProfileController)
+  const { nama, foto } = c.form.fields
   return (
     <Page title="Ubah Profil" footer={<CustomButtonPrimary label="Simpan" onPressed={c.submitButton} />}>
       <PageBody>
         <View style={styles.photo}>
           <CustomPhotoProfileUrl
-            photoUrl={c.photo?.uri ?? session().user?.profilePic}
+            photoUrl={foto.value?.uri ?? session().user?.profilePic}
             size={Sizes.size120}
             borderWidth={Sizes.size2}
             borderColor="surfaceTint"
           />
           <View style={styles.camera}>
             <CustomUploadImageIcon
-              onPicked={c.choose}
+              onPicked={foto.set}
               trigger={
                 <View style={styles.circle}>
                   <Icon name="camera" color="#FFFFFF" />
@@ -46,12 +47,7 @@ const ChangeProfile = observer(function ChangeProfile() {
             />
           </View>
         </View>
-        <CustomTextField
-          field={c.form.fields.nama}
-          autoCapitalize="none"
-          autoComplete="name"
-          inputFormatters={[withoutEmoji]}
-        />
+        <CustomTextField field={nama} autoCapitalize="none" autoComplete="name" inputFormatters={[withoutEmoji]} />
       </PageBody>
     </Page>
   )

@@ -1,0 +1,108 @@
+import { expect, type Page } from '@playwright/test'
+import { openAs } from './app'
+import { test } from './settled'
+
+const tap = (page: Page, name: string, role: 'button' | 'option' | 'radio' = 'button') =>
+  page.getByRole(role, { name, exact: true }).and(page.locator(':visible')).last().click()
+async function choose(page: Page, label: string, option: string) {
+  await page.getByRole('combobox', { name: label, exact: true }).last().click()
+  await tap(page, option, 'option')
+}
+async function pickPhotoAndDay(page: Page, day: string) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText('Pilih gambar dari galeri Anda').click()
+  await tap(page, 'Galeri')
+  await (await chooser).setFiles('assets/images/check.png')
+  await page.getByRole('combobox', { name: day }).click()
+  await tap(page, 'OK')
+}
+const isSaved = (page: Page) => expect(page.getByText('Data berhasil disimpan')).toBeVisible()
+
+test('a young member asks for three things, and reads how the leader has answered each', async ({
+  browser,
+  baseURL,
+}) => {
+  const member = await openAs(browser, 'blokir', baseURL)
+  await member.goto('/tambah-penghargaan-kevantrelan-page')
+  await pickPhotoAndDay(member, 'Tanggal')
+  await choose(member, 'Penghargaan', 'Lencana Teladan')
+  await member.getByLabel('Nomor SK').fill('0101')
+  await tap(member, 'Simpan')
+  await isSaved(member)
+  await member.goto('/edit-kegiatan-kursus-page')
+  await pickPhotoAndDay(member, 'Tanggal Kegiatan')
+  await choose(member, 'Kegiatan / Kursus', 'Jambore Ranting')
+  await tap(member, 'Peserta', 'radio')
+  await member.getByLabel('Tempat Kegiatan').fill('Cibubur')
+  await tap(member, 'Simpan')
+  await tap(member, 'Ya')
+  await isSaved(member)
+  await member.goto('/profile-page')
+  await member.getByText('Aktivitas Keanggotaan').locator('..').getByRole('button', { name: 'Tambah' }).click()
+  await choose(member, 'Pangkalan', 'SMA Karya Bangsa Coblong')
+  await choose(member, 'Sebagai / Jabatan', 'Anggota')
+  await tap(member, 'Ajukan')
+  await tap(member, 'Ya')
+  await expect(member.getByText('Pangkalan berhasil diajukan')).toBeVisible()
+
+  const leader = await openAs(browser, 'gudep', baseURL)
+  await leader.goto('/notification-page')
+  for (const [request, answer, message] of [
+    ['Bimo Prakoso meminta persetujuan Penghargaan Lencana Teladan.', 'Setujui', 'Berhasil Setujui Penghargaan'],
+    ['Bimo Prakoso meminta persetujuan Kegiatan Kursus Jambore Ranting.', 'Tolak', 'Berhasil Menolak Kegiatan Kursus'],
+    ['Permintaan Persetujuan penambahan pangkalan', 'Setujui', 'Pangkalan berhasil disetujui'],
+  ] as const) {
+    await leader.getByText(request).first().click()
+    await tap(leader, answer)
+    await tap(leader, 'Konfirmasi')
+    await expect(leader.getByText(message)).toBeVisible()
+    if (answer === 'Setujui') await tap(leader, 'Tutup')
+    await expect(leader.getByRole('button', { name: 'Tolak' })).toHaveCount(0)
+    await leader.goBack()
+  }
+  await expect(leader.getByText(/Jambore Ranting telah ditolak/)).toBeVisible()
+
+  await member.goto('/notification-page')
+  await expect(member.getByText(/Lencana Teladan telah disetujui/)).toBeVisible()
+  await expect(member.getByText(/Jambore Ranting telah ditolak/)).toBeVisible()
+  await expect(member.getByText('Permintaan Persetujuan penambahan pangkalan diterima')).toBeVisible()
+})
+
+test('a leader sends a member to a branch, which agrees, and the member finds it in the own history', async ({
+  browser,
+  baseURL,
+}) => {
+  const leader = await openAs(browser, 'gudep', baseURL)
+  await leader.goto('/data-potensi-page')
+  await tap(leader, 'Lewati')
+  await leader.getByRole('searchbox').last().fill('Pandu Wicaksono')
+  await leader.keyboard.press('Enter')
+  await tap(leader, 'Profil Pandu Wicaksono')
+  await leader.getByText('Riwayat Mutasi').locator('..').getByRole('button', { name: 'Tambah' }).click()
+  await choose(leader, 'Mutasi ke -', 'Kwarcab')
+  await choose(leader, 'Kwarda', 'Jawa Barat')
+  await choose(leader, 'Kwarcab', 'Kota Bandung')
+  await tap(leader, 'Selanjutnya')
+  await choose(leader, 'Jabatan / Golongan (Baru)', 'Penegak')
+  await leader.getByRole('combobox', { name: 'Tanggal Mutasi' }).click()
+  await tap(leader, 'OK')
+  await tap(leader, 'Selanjutnya')
+  await tap(leader, 'Kirim')
+  await tap(leader, 'Konfirmasi')
+  await expect(leader.getByText('Data Mutasi Berhasil Dikirim')).toBeVisible()
+
+  const branch = await openAs(browser, 'kwarcab', baseURL)
+  await branch.goto('/mutasi-daftar-pengajuan')
+  await branch.getByRole('searchbox').last().fill('Pandu Wicaksono')
+  await branch.keyboard.press('Enter')
+  await tap(branch, 'Profil Pandu Wicaksono')
+  await tap(branch, 'Setujui')
+  await tap(branch, 'Ya')
+  await tap(branch, 'Tutup')
+  await branch.goBack()
+  await expect(branch.getByRole('img', { name: 'Disetujui' })).toBeVisible()
+
+  const member = await openAs(browser, 'pengikut', baseURL)
+  await member.goto('/riwayat-mutasi-page')
+  await expect(member.getByText('SMP Mentari Pagi Coblong > Kwarcab Kota Bandung')).toBeVisible()
+})

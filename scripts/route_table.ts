@@ -1,0 +1,19 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+
+/** `awaited` is the screen that is still to be built, `key` the permission that the page takes. */
+type Listed = { name: string; awaited?: string; key?: string }
+
+/** The routes as the features name them, for what runs outside the app. */
+export function readRoutes(): Listed[] {
+  const ofFeatures = readdirSync('src/modules').map((feature) => `src/modules/${feature}/routes.ts`)
+  const tables = ['src/utils/routes.ts', ...ofFeatures.filter(existsSync)].map((file) => readFileSync(file, 'utf8'))
+  return tables
+    .join('\n')
+    .split(/^ {2}(?='\/)/m)
+    .slice(1)
+    .map((entry) => ({
+      name: /'(.+?)'/.exec(entry)?.[1] as string,
+      awaited: /^'.+?': soon(?:<.*>)?\('(\w+)'/.exec(entry)?.[1],
+      key: /\bkey: '(.+?)'/.exec(entry)?.[1],
+    }))
+}

@@ -1,0 +1,102 @@
+import { observer } from 'mobx-react-lite'
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { PageBottom } from '@/components/page'
+import type { Remote } from '@/utils/remote'
+import { type Action, runAction } from '@/utils/run_action'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { BottomBar } from './bottom_bar'
+
+/** What can be done with a record by those in charge of it, such as approving it. */
+export type Deed<T> = Pick<Action<unknown>, 'permission' | 'confirm' | 'success' | 'failure'> &
+  Pick<ComponentProps<typeof CustomButtonPrimary>, 'label' | 'isRed' | 'color'> & {
+    isOutlined?: boolean
+    /** Whether the state of the record and the role of the person allow it. */
+    isOffered: (record: T) => boolean
+    run: (record: T, note: string) => Promise<unknown>
+    /** What follows a success in place of loading the record again, such as leaving the page. */
+    after?: () => unknown
+  }
+
+type Props<T> = {
+  /** The record as it is shown. It is loaded again after whatever was done with it. */
+  data: Pick<Remote<T>, 'value' | 'reload'>
+  deeds: Deed<T>[]
+}
+
+/** Stands at the bottom of the page while something can be done. */
+export const DeedBar = observer(function DeedBar<T>(props: Props<T>) {
+  const styles = useStyles()
+  const buttons = useDeeds(props)
+  return (
+    buttons && (
+      <PageBottom>
+        <BottomBar style={styles.bar}>{buttons}</BottomBar>
+      </PageBottom>
+    )
+  )
+}) as <T>(props: Props<T>) => ReactNode
+
+/** The same within a row of a list. */
+export const DeedButtons = observer(function DeedButtons<T>(props: Props<T>) {
+  return useDeeds(props)
+}) as <T>(props: Props<T>) => ReactNode
+
+function useDeeds<T>({ data, deeds }: Props<T>) {
+  const styles = useStyles()
+  /** Nothing is done twice while the new state of a record is on its way. */
+  const [done, setDone] = useState<T>()
+  const isBusy = useRef(false)
+  /** What was written for a deed that failed. */
+  const notes = useRef<Record<string, string>>({})
+  const isOpen = ({ isOffered }: Deed<T>) => data.value !== undefined && data.value !== done && isOffered(data.value)
+
+  const take = async (deed: Deed<T>) => {
+    if (isBusy.current) return
+    isBusy.current = true
+    const run = async (note: string) => {
+      const record = data.value as T
+      notes.current[deed.label] = note
+      try {
+        await deed.run(record, note)
+      } catch (error) {
+        // Without an answer it may have been done all the same.
+        await data.reload()
+        throw error
+      }
+      setDone(record)
+      delete notes.current[deed.label]
+      if (!deed.after) await data.reload()
+    }
+    const confirm =
+      typeof deed.confirm === 'object' ? { ...deed.confirm, written: notes.current[deed.label] } : deed.confirm
+    await runAction({ ...deed, confirm, isOpen: () => isOpen(deed), run }).finally(() => {
+      isBusy.current = false
+    })
+  }
+
+  const offered = deeds.filter(isOpen)
+  if (!offered.length) return null
+  return (
+    <View style={styles.buttons}>
+      {offered.map((deed) => {
+        const { label, isRed, color, isOutlined } = deed
+        const look = { label, isRed, onPressed: () => take(deed) }
+        return (
+          <View key={label} style={styles.button}>
+            {isOutlined ? <CustomButtonOutline {...look} /> : <CustomButtonPrimary {...look} color={color} />}
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const useStyles = themed(() => ({
+  bar: { paddingVertical: Sizes.size16, paddingHorizontal: Sizes.paddingHorizontalPage },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size16 },
+  // Two side by side; a third one has a row of its own.
+  button: { flexGrow: 1, flexBasis: '40%' },
+}))

@@ -1,0 +1,112 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactElement, type ReactNode, useState } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { Card } from '@/components/card'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { AttachmentCard } from '@/components/widgets/attachment_card'
+import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import { type HeldFile, shownFile } from '@/models/file_model'
+import type { Field, Form } from '@/utils/form'
+import { runAction } from '@/utils/run_action'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { FormField } from './form_field'
+
+type Values = Record<string, unknown>
+
+/** One kind of what people list about themselves, such as the awards that they hold. */
+export type EntryKind<V extends Values> = {
+  title: string
+  form: () => Form<V>
+  inputs: (form: Form<V>) => ReactElement
+  line: (entry: V) => { title: string; text?: string; proof?: HeldFile }
+}
+
+type Props<V extends Values> = {
+  kind: EntryKind<V>
+  entries: V[]
+  /** Without it the entries can only be read. A promise keeps the sheet open until it is fulfilled. */
+  onSaved?: (entry: V, old?: V) => unknown
+  onDeleted?: (entry: V) => unknown
+}
+
+/** The entries, and a sheet to add or change one. */
+export function EntryList<V extends Values>({ kind, entries, onSaved, onDeleted }: Props<V>) {
+  const styles = useStyles()
+  const open = (old?: V) =>
+    showCustomBottomSheetTitle(
+      (close) => <EntrySheet kind={kind} old={old} onSaved={onSaved} onClose={close} />,
+      `${old ? 'Edit' : 'Tambah'} ${kind.title}`,
+    )
+  return (
+    <View style={styles.list}>
+      {entries.map((entry, index) => {
+        const { title, text, proof } = kind.line(entry)
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place until it is sent
+          <Card key={index}>
+            <View style={styles.row}>
+              <View style={styles.text}>
+                <AppText variant="headlineMedium">{title}</AppText>
+                {text && <AppText color="surface">{text}</AppText>}
+              </View>
+              {onSaved && onDeleted && (
+                <EditDeleteOption onEdit={() => open(entry)} onDelete={() => onDeleted(entry)} />
+              )}
+            </View>
+            {proof && <AttachmentCard file={shownFile(proof)} />}
+          </Card>
+        )
+      })}
+      {onSaved && <CustomButtonAction label={`Tambah ${kind.title}`} icon="plus" onPressed={() => open()} />}
+    </View>
+  )
+}
+
+type SheetProps<V extends Values> = Pick<Props<V>, 'kind' | 'onSaved'> & { old?: V; onClose: () => void }
+
+function EntrySheet<V extends Values>({ kind, old, onSaved, onClose }: SheetProps<V>) {
+  const [form] = useState(() => {
+    const form = kind.form()
+    if (old) form.fill(old)
+    return form
+  })
+  const save = () => {
+    if (!form.isValid()) return
+    const saved = onSaved?.(form.values, old)
+    if (saved instanceof Promise) runAction({ run: () => saved, after: onClose })
+    else onClose()
+  }
+  return (
+    <>
+      {kind.inputs(form)}
+      <CustomButtonPrimary label="Simpan" onPressed={save} />
+    </>
+  )
+}
+
+type FieldProps<V extends Values> = { kind: EntryKind<V>; field: Field<V[]> }
+
+/** The same for entries that are sent together with the rest of a form. */
+export const EntriesField = observer(function EntriesField<V extends Values>({ kind, field }: FieldProps<V>) {
+  const save = (entry: V, old?: V) =>
+    field.set(old ? field.value.map((held) => (held === old ? entry : held)) : [...field.value, entry])
+  return (
+    <FormField field={field}>
+      <EntryList
+        kind={kind}
+        entries={field.value}
+        onSaved={save}
+        onDeleted={(entry) => field.set(field.value.filter((held) => held !== entry))}
+      />
+    </FormField>
+  )
+}) as <V extends Values>(props: FieldProps<V>) => ReactNode
+
+const useStyles = themed(() => ({
+  list: { gap: Sizes.size12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  text: { flex: 1, gap: Sizes.size2 },
+}))

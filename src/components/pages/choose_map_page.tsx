@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { answerPlace } from '@/utils/choose_place'
+import { determinePosition } from '@/utils/determine_position'
+import type { MapPoint } from '@/utils/map_point'
+import { CustomButtonPrimary } from '../buttons/custom_buttons'
+import { MapView } from '../map_view'
+import { Page } from '../page'
+
+/** Lets a person show a place on the map, and begins where that is known: at the place so far, or at the person's. */
+export default observer(function ChooseMapPage({ arg, title }: { arg?: MapPoint; title: string }) {
+  const [point, setPoint] = useState(arg)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the page opens
+  useEffect(() => {
+    if (!point)
+      determinePosition()
+        .then((own) => setPoint((tapped) => tapped ?? own))
+        .catch(() => {})
+  }, [])
+  return (
+    <Page
+      title={title}
+      footer={<CustomButtonPrimary label="Pilih" enabled={!!point} onPressed={() => answerPlace(point)} />}
+    >
+      <MapView point={point} onPicked={setPoint} />
+    </Page>
+  )
+})

@@ -1,0 +1,27 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactElement } from 'react'
+import type { PagedList } from '@/utils/paged_list'
+import { SearchAppBar } from '../forms/search_app_bar'
+import { Page } from '../page'
+
+type Props<T extends { id: string | number }> = {
+  list: PagedList<T>
+  /** Shows what was found. */
+  children: (list: PagedList<T>) => ReactElement
+}
+
+/** Looks in one list while the person types. Nothing is shown until there is something to look for. */
+export const SearchPage = observer(function SearchPage<T extends { id: string | number }>({
+  list,
+  children,
+}: Props<T>) {
+  const search = (text: string) => {
+    if (text) list.search(text)
+    else list.keyword = ''
+  }
+  return (
+    <Page appBar={<SearchAppBar isInstant initial={list.keyword} onSubmitted={search} />}>
+      {list.keyword !== '' && children(list)}
+    </Page>
+  )
+}) as <T extends { id: string | number }>(props: Props<T>) => ReactElement

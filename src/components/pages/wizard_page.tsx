@@ -1,0 +1,103 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { BottomNextBack } from '@/components/buttons/bottom_next_back'
+import { Icon } from '@/components/icon'
+import { LeaveGuard, unsent } from '@/components/leave_guard'
+import { Page, PageBody } from '@/components/page'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { ConfirmOptions } from '@/utils/dialog_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { Wizard } from '@/utils/wizard'
+
+type Props = {
+  title: string
+  wizard: Wizard
+  submitLabel?: string
+  /** Whether the open step can be left for the next one, such as after a statement has been agreed to. */
+  isReady?: boolean
+  /** Asked of whoever leaves before the end. */
+  question?: ConfirmOptions
+}
+
+export const WizardPage = observer(function WizardPage(props: Props) {
+  const { title, wizard, submitLabel, isReady = true, question = unsent } = props
+  const { index, step, isLast, next, back } = wizard
+  return (
+    <Page
+      title={title}
+      footer={
+        <BottomNextBack
+          isBack={index > 0}
+          isLast={isLast}
+          onNext={next}
+          onBack={back}
+          onSubmit={isReady ? next : undefined}
+          isDisableNext={!isReady}
+          submitLabel={submitLabel}
+        />
+      }
+    >
+      <LeaveGuard isNeeded={() => wizard.isStarted} question={question} />
+      <StepBar wizard={wizard} />
+      <PageBody key={step.title}>{step.view()}</PageBody>
+    </Page>
+  )
+})
+
+/** Only the open step shows its title: there may be six. */
+const StepBar = observer(function StepBar({ wizard }: { wizard: Wizard }) {
+  const styles = useStyles()
+  const { steps, step, index, reached, open } = wizard
+  return (
+    <View style={styles.bar}>
+      <View role="list" style={styles.steps}>
+        {steps.map(({ title }, place) => {
+          const isOpen = place === index
+          const isReached = place <= reached
+          return (
+            <View key={title} role="listitem" style={[styles.step, place > 0 && styles.further]}>
+              {place > 0 && <View style={[styles.line, isReached && styles.reached]} />}
+              <CustomOnTap
+                aria-label={`${place + 1}. ${title}`}
+                aria-current={isOpen ? 'step' : undefined}
+                onTap={isReached && !isOpen ? () => open(place) : undefined}
+                style={styles.place}
+              >
+                <View style={[styles.circle, isReached && styles.reached]}>
+                  {isReached && !isOpen ? (
+                    <Icon name="check" color="#FAFAFA" size={Sizes.size16} />
+                  ) : (
+                    <AppText color={isOpen ? '#FAFAFA' : 'surface'}>{place + 1}</AppText>
+                  )}
+                </View>
+              </CustomOnTap>
+            </View>
+          )
+        })}
+      </View>
+      <AppText role="heading" variant="headlineLarge">
+        {step.title}
+      </AppText>
+    </View>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  bar: { gap: Sizes.size4, paddingHorizontal: Sizes.paddingHorizontalPage },
+  steps: { flexDirection: 'row', marginHorizontal: -8 },
+  step: { flexDirection: 'row', alignItems: 'center' },
+  further: { flexGrow: 1 },
+  line: { flexGrow: 1, height: 2, marginHorizontal: -4, backgroundColor: colors.surfaceTint },
+  place: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: colors.surfaceTint,
+  },
+  reached: { backgroundColor: colors.primary },
+}))

@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactElement, useEffect } from 'react'
+import { View } from 'react-native'
+import { ScrollArea } from '@/platform/scroll_area'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { AppText } from '../app_text'
+import { CustomButtonPrimary } from '../buttons/custom_buttons'
+import { CenteredEmptyList } from '../empty_state/empty_list'
+import { Icon } from '../icon'
+import { MemberRow } from '../member_row'
+import { Page } from '../page'
+import { CustomOnTap } from '../widgets/custom_on_tap'
+import { CardScanner } from './card_scanner'
+import type { ScannedCard, ScannedCards } from './scanned_cards'
+
+type Answering = Pick<ScannedCards<unknown>, 'answer'>
+type Props<M> = {
+  title: string
+  hint?: string
+  cards: ScannedCards<M>
+  saveLabel: string
+  /** What stands in a row under the camera, such as a `MemberRow`. */
+  row: (member: M, card: ScannedCard<M>) => ReactElement
+}
+
+/** Reads one card after another. The camera stays on, and below it stands who has been read. */
+export const ScanListPage = observer(function ScanListPage<M>({
+  title,
+  hint = 'Arahkan QR KTA untuk mulai memindai',
+  cards,
+  saveLabel,
+  row,
+}: Props<M>) {
+  const styles = useStyles()
+  useEffect(() => void cards.start(), [cards])
+  const count = cards.cards.length
+  return (
+    <Page title={title} footer={<CustomButtonPrimary label={saveLabel} enabled={count > 0} onPressed={cards.save} />}>
+      <View style={styles.camera}>
+        <CardScanner onScanned={cards.scan} />
+      </View>
+      <AnswerBar cards={cards} hint={hint} />
+      <AppText role="heading" variant="headlineLarge" style={styles.heading}>
+        Anggota Sudah Presensi ({count})
+      </AppText>
+      <ScrollArea>
+        <View style={styles.list}>
+          {cards.cards.map((card) => (
+            <View key={card.id} style={styles.row}>
+              <View style={styles.member}>
+                {card.member ? row(card.member, card) : <MemberRow name={card.id} text="Menunggu data anggota" />}
+              </View>
+              <CustomOnTap aria-label={`Hapus ${card.id}`} onTap={() => cards.remove(card)} style={styles.remove}>
+                <Icon name="close" size={Sizes.size20} />
+              </CustomOnTap>
+            </View>
+          ))}
+          {!count && <CenteredEmptyList message="Belum ada Data" />}
+        </View>
+      </ScrollArea>
+    </Page>
+  )
+}) as <M>(props: Props<M>) => ReactElement
+
+const signs = { hint: 'qr-code', success: 'check', noted: 'clock', failed: 'close' } as const
+
+/** Says, and shows in its colour, what became of the last card. */
+const AnswerBar = observer(function AnswerBar({ cards, hint }: { cards: Answering; hint: string }) {
+  const styles = useStyles()
+  const { kind, text } = cards.answer ?? { kind: 'hint', text: hint }
+  return (
+    <View role="alert" style={[styles.answer, styles[kind]]}>
+      <Icon name={signs[kind]} color="#FFFFFF" />
+      <AppText variant="headlineLarge" color="#FFFFFF" numberOfLines={2} style={styles.answerText}>
+        {text}
+      </AppText>
+    </View>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  camera: { height: '40%' },
+  answer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    minHeight: 56,
+    paddingVertical: Sizes.size8,
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+  },
+  answerText: { flex: 1 },
+  hint: { backgroundColor: '#2C2727' },
+  success: { backgroundColor: '#0E7A1A' },
+  noted: { backgroundColor: '#5C5C5C' },
+  failed: { backgroundColor: '#C62828' },
+  heading: { padding: Sizes.paddingHorizontalPage, paddingBottom: Sizes.size8 },
+  list: { paddingHorizontal: Sizes.paddingHorizontalPage, paddingBottom: Sizes.size20 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: Sizes.size8,
+    borderBottomWidth: 1,
+    borderColor: colors.surfaceTint,
+  },
+  member: { flex: 1 },
+  remove: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+}))

@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { FormField, type FormFieldProps } from '@/components/forms/form_field'
+import { AttachmentCard } from '@/components/widgets/attachment_card'
+import { type HeldFile, isPicked, shownFile } from '@/models/file_model'
+import type { PickedFile } from '@/platform/files'
+import { getFileSize } from '@/utils/file_utils'
+import type { Field } from '@/utils/form'
+import { MessageUtils } from '@/utils/message_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { CustomMultipleThumbnail } from './custom_multiple_thumbnail'
+import { CustomUploadFile } from './custom_upload_file'
+import { CustomUploadImage } from './custom_upload_image'
+
+type Props = FormFieldProps<HeldFile[]> & { max?: number }
+type FileProps = Props & {
+  /** A file of this size is too large. */
+  maxSizeKb?: number
+  /** Such as "pdf"; without them, any kind of file. */
+  extensions?: string[]
+  /** A photo of the document will do as well. */
+  withCamera?: boolean
+}
+
+/** The documents of a form: those of the record that is edited, and new ones. */
+export const FileSlotsField = observer(function FileSlotsField(props: FileProps) {
+  const { max = 1, maxSizeKb = 2000, extensions, withCamera, ...rest } = props
+  const styles = useStyles()
+  const { value: files } = rest.field
+  const { add, remove } = slotsOf(rest.field, max, 'Maksimal file yang diunggah')
+  const limit = `${maxSizeKb / 1000} MB`
+  return (
+    <FormField {...rest}>
+      <View style={styles.files}>
+        {files.map((file, index) => (
+          <AttachmentCard
+            key={addressOf(file)}
+            file={shownFile(file)}
+            hint={isPicked(file) ? getFileSize(file) : undefined}
+            onDelete={() => remove(index)}
+          />
+        ))}
+        {files.length < max ? (
+          <CustomUploadFile
+            onPicked={add}
+            maxSizeKb={maxSizeKb}
+            sizeHint={`Ukuran file maksimum: ${limit}`}
+            oversizeMessage={`File tidak boleh lebih dari ${limit}`}
+            extensions={extensions}
+            withCamera={withCamera}
+          />
+        ) : (
+          max > 1 && <AppText color="surface">{`Maksimal file yang diunggah ${max}`}</AppText>
+        )}
+      </View>
+    </FormField>
+  )
+})
+
+type PhotoProps = Props & {
+  maxSizeMb?: number
+  /** Shows something to read, such as a certificate. */
+  isDocument?: boolean
+}
+
+/** The same for pictures. */
+export const PhotoSlotsField = observer(function PhotoSlotsField(props: PhotoProps) {
+  const { max = 1, maxSizeMb, isDocument, ...rest } = props
+  const images = rest.field.value.map((file) => ({ uri: addressOf(file) }))
+  const { add, remove } = slotsOf(rest.field, max, 'Gambar yang di ambil maksimal')
+  const common = { onPicked: add, maxSizeMb, isDocument }
+  return (
+    <FormField {...rest}>
+      {max === 1 ? (
+        <CustomUploadImage {...common} file={images[0]} onDelete={() => remove(0)} />
+      ) : (
+        <CustomMultipleThumbnail {...common} images={images} onRemove={remove} max={max} />
+      )}
+    </FormField>
+  )
+})
+
+const addressOf = (file: HeldFile) => (isPicked(file) ? file.uri : (file.file ?? ''))
+
+const slotsOf = (field: Field<HeldFile[]>, max: number, refusal: string) => ({
+  /** Several pictures of the gallery come one after the other. */
+  add(file: PickedFile) {
+    if (max === 1) return field.set([file])
+    if (field.value.length >= max) return MessageUtils.general(`${refusal} ${max}`)
+    field.set([...field.value, file])
+  },
+  remove: (index: number) => field.set(field.value.filter((_, place) => place !== index)),
+})
+
+const useStyles = themed(() => ({ files: { gap: Sizes.size8 } }))

@@ -1,0 +1,109 @@
+import { NameIdModel } from '@/models/name_id_model'
+import type { UserModel } from '@/models/user_model'
+import {
+  type Level,
+  levels,
+  type RegionIds,
+  TingkatanListRepository,
+} from '@/services/repository/tingkatan_list_repository'
+import { Field, optional } from '@/utils/form'
+import { Remote } from '@/utils/remote'
+import { session } from './user_controller'
+
+type Options = {
+  /** The lowest level that is asked for. */
+  depth?: Level
+  isRequired?: boolean
+  /**
+   * What the bodies of the signed-in person are to the choice: where it begins, the bounds that the person's rights
+   * set to it, or all of it. The page has to wait for the person's profile.
+   */
+  own?: 'start' | 'bounds' | 'all'
+  labels?: Partial<Record<Level, string>>
+}
+export type ChosenRegions = Record<Level, NameIdModel | undefined>
+
+const names = { kwarda: 'Kwarda', kwarcab: 'Kwarcab', kwarran: 'Kwarran', pangkalan: 'Gudep / Pangkalan' }
+
+/** A body of each level, chosen from those of the one above it. `fields` go into the form that they belong to. */
+export class RegionChoice {
+  readonly levels: readonly Level[]
+  readonly fields: { [L in Level]: Field<ChosenRegions[L]> }
+  private readonly repository = new TingkatanListRepository()
+  private readonly lists: Partial<Record<Level, { upper: string; items: Remote<NameIdModel[]> }>> = {}
+  private readonly bound: number
+
+  constructor({ depth = 'pangkalan', isRequired = false, own, labels }: Options = {}) {
+    const user = own && session().user
+    this.levels = levels.slice(0, levels.indexOf(depth) + 1)
+    const rank = own === 'all' ? levels.length : own ? rankOf(user) : -1
+    this.bound = own === 'start' ? -1 : rank
+    const first = user && ownBodies(user)
+    const field = (level: Level) => {
+      const place = this.levels.indexOf(level)
+      const initial = place >= 0 && place <= rank ? first?.[level] : undefined
+      return new Field(labels?.[level] ?? names[level], initial, isRequired && place >= 0 ? undefined : optional)
+    }
+    this.fields = {
+      kwarda: field('kwarda'),
+      kwarcab: field('kwarcab'),
+      kwarran: field('kwarran'),
+      pangkalan: field('pangkalan'),
+    }
+  }
+
+  isFixed(level: Level) {
+    return levels.indexOf(level) <= this.bound
+  }
+
+  /** What a level is chosen from. There is nothing before the level above it is chosen. */
+  itemsOf(level: Level) {
+    const above = levels[levels.indexOf(level) - 1]
+    const upper = above ? this.fields[above].value?.id : ''
+    if (upper === undefined) return undefined
+    const held = this.lists[level]
+    if (held?.upper === upper) return held.items
+    const items = new Remote(() => this.load(level, upper))
+    this.lists[level] = { upper, items }
+    return items
+  }
+
+  emptyBelow(level: Level) {
+    for (const lower of levels.slice(levels.indexOf(level) + 1)) {
+      Object.assign(this.fields[lower], { value: undefined, error: '' })
+    }
+  }
+
+  private async load(level: Level, upper: string) {
+    const { getKwarda, getKwarcab, getKwarran, getPangkalan } = this.repository
+    const load = { kwarda: getKwarda, kwarcab: getKwarcab, kwarran: getKwarran, pangkalan: getPangkalan }[level]
+    const items = await load(upper)
+    const field = this.fields[level]
+    // The profile knows less of a body than the list does, such as the codes of a unit.
+    field.value = items.find(({ id }) => id === field.value?.id) ?? field.value
+    return items
+  }
+}
+
+/** The chosen bodies as requests name them: by the region, or by the body that has its seat there. */
+export const regionIds = (chosen: ChosenRegions, key: 'id' | 'sekolah_id' = 'id'): RegionIds =>
+  Object.fromEntries(levels.map((level) => [level, chosen[level]?.[key]]))
+
+/** The lowest level that is above the person's work: national staff has none. */
+function rankOf(user?: UserModel) {
+  if (user?.is_admin || user?.hak_edit_tingkatan === 'dolvek') return -1
+  const rank = (levels as readonly string[]).indexOf(user?.hak_edit_tingkatan ?? '')
+  return rank < 0 ? levels.length : rank
+}
+
+const ownBodies = (user: UserModel): ChosenRegions => ({
+  kwarda: body(user.propinsi_id, user.propinsi_sekolah_id, user.propinsi_name, user.kwarda),
+  kwarcab: body(user.kabupaten_id, user.kabupaten_sekolah_id, user.kabupaten_name, user.kwarcab),
+  kwarran: body(user.kecamatan_id, user.kecamatan_sekolah_id, user.kecamatan_name, user.kwarran),
+  pangkalan: body(user.sekolah_id, user.sekolah_id, user.pangkalan),
+})
+
+/** The profile writes "null" for what it does not know. */
+const isKnown = (value: unknown) => !!value && value !== 'null'
+const body = (id: string | number | undefined, sekolah_id: string, ...names: string[]) =>
+  isKnown(id) ? NameIdModel.fromJson({ id, sekolah_id, name: names.find(isKnown) }) : undefined

@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { AppText } from '@/components/app_text'
+import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
+import { HtmlEditor } from '@/components/forms/html_editor'
+import { HtmlView } from '@/components/html_view'
+import { VideoView } from '@/components/video_view'
+import { ResizeOption } from '@/components/widgets/resize_option'
+import { Field } from '@/utils/form'
+import { FontSize } from '@/utils/sizes'
+
+const article = `<h2>Menyalakan api saat kayu basah</h2>
+<p style="color:#111;background:#fff">Kayu di <b>bagian dalam</b> batang yang besar biasanya <i>tetap kering</i>. Belah dahulu, lalu
+serut tipis-tipis. Baca juga <a href="https://mervosa.test/panduan">panduan lengkapnya</a>.</p>
+<img src="${globalThis.location?.origin}/api/files/foto/api-3.webp" style="width:4000px">
+<ol><li>Kumpulkan:<ul><li>ranting sebesar jari</li><li>kulit kayu dan serutan yang disimpan di dalam saku supaya tetap hangat</li></ul></li>
+<li>Susun seperti kerucut</li><li>Nyalakan dari arah angin</li></ol>
+<blockquote>Api kecil, kopi hangat.<br>Api besar, kayu habis.</blockquote>
+<hr><h3 align="center">Ukuran</h3>
+<table><tr><td>Luas lubang</td><td>:</td><td>30 × 30 cm<sup>2</sup></td></tr><tr><td>Dalam</td><td>:</td><td>15 cm</td></tr></table>
+<script>alert('Tidak boleh berjalan')</script><iframe src="https://mervosa.test"></iframe>
+<img src="http://mervosa.test/pelacak.png"><div style="position:fixed;inset:0;background:red">Tidak menutupi halaman.</div>`
+
+const tulisan = new Field('Deskripsi', '')
+
+export default {
+  HtmlView() {
+    const [fontSize, setFontSize] = useState(FontSize.size14)
+    return (
+      <>
+        <ResizeOption currentSize={fontSize} onChanged={setFontSize} />
+        <HtmlView html={article} fontSize={fontSize} />
+      </>
+    )
+  },
+  VideoView: () => (
+    <>
+      <VideoView address="https://youtu.be/dQw4w9WgXcQ" />
+      <VideoView address="" />
+    </>
+  ),
+  HtmlEditor: observer(() => (
+    <>
+      <HtmlEditor field={tulisan} hint="Isi Konten. . ." />
+      <CustomButtonOutline label="Isi contoh" onPressed={() => tulisan.reset(article)} />
+      <HtmlView html={tulisan.value} />
+      <AppText variant="labelSmall">{tulisan.value}</AppText>
+    </>
+  )),
+}

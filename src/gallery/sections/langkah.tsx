@@ -1,0 +1,27 @@
+import { useState } from 'react'
+import { AppText } from '@/components/app_text'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { WizardPage } from '@/components/pages/wizard_page'
+import { Field, Form } from '@/utils/form'
+import { pause } from '@/utils/utility'
+import { Wizard } from '@/utils/wizard'
+
+const titles = ['Data Wilayah', 'Data Anggota', 'Pendidikan', 'Riwayat Penghargaan']
+
+function makeWizard() {
+  const steps = titles.map((title) => {
+    const field = new Field('Nama', '')
+    return { title, form: new Form({ field }), view: () => <CustomTextField field={field} /> }
+  })
+  const last = { title: 'Konfirmasi', view: () => <AppText>Periksa kembali isian Anda.</AppText> }
+  return new Wizard([...steps, last], { confirm: 'Kirim formulir ini?', run: () => pause(500), success: 'Terkirim' })
+}
+
+export const isWhole = true
+
+export default {
+  WizardPage() {
+    const [wizard] = useState(makeWizard)
+    return <WizardPage title="Formulir" wizard={wizard} />
+  },
+}

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { type Deed, DeedButtons } from '@/components/appbars/deed_bar'
+import { Icon } from '@/components/icon'
+import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { DateHelper } from '@/utils/date_helper'
+import type { Remote } from '@/utils/remote'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { type Item, isWaiting } from '../controllers/answers'
+
+type Props<T> = {
+  data: Remote<T>
+  deeds: Deed<T>[]
+  item: Item & { deskripsi_item: string }
+  number?: number
+  /** The back end takes the submission away from what was refused, and still lists it. */
+  isRefusedWithout?: boolean
+}
+
+/** One requirement that a member has met, with the answer to it or the buttons to give one. */
+export function Achievement<T>({ data, deeds, item, number, isRefusedWithout }: Props<T>) {
+  const styles = useStyles()
+  const { deskripsi_item, pengajuan } = item
+  const text = deskripsi_item.replace(/\s+/g, ' ')
+  return (
+    <View style={styles.item}>
+      <AppText variant="bodyLarge">{number ? `${number}. ${text}` : text}</AppText>
+      {isWaiting(item) ? (
+        <DeedButtons data={data} deeds={deeds} />
+      ) : pengajuan ? (
+        <State text={`Disetujui : ${DateHelper.simpleDate(pengajuan.tanggal_persetujuan)}`}>
+          <Icon name="done" color="secondary" />
+        </State>
+      ) : isRefusedWithout ? (
+        <State text="Ditolak">
+          <CustomSvgAsset assetPath={DirectoryAsset.closeBulk} />
+        </State>
+      ) : (
+        <State text="Belum diajukan" />
+      )}
+    </View>
+  )
+}
+
+function State({ text, children }: { text: string; children?: ReactNode }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.state}>
+      <AppText color="surface" style={styles.text}>
+        {text}
+      </AppText>
+      {children}
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  item: { gap: Sizes.size12, paddingBottom: Sizes.size16, borderBottomWidth: 1, borderColor: colors.surfaceTint },
+  state: { flexDirection: 'row', alignItems: 'center', minHeight: Sizes.size24 },
+  text: { flex: 1 },
+}))

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { DeedBar } from '@/components/appbars/deed_bar'
+import { Page, PageBody } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { useController } from '@/utils/registry'
+import type { Remote } from '@/utils/remote'
+import { type Approval, ApprovalController } from '../controllers/approval_controller'
+
+type Props<T> = {
+  kind: Approval<T>
+  id: string
+  /** What is asked, and the request itself for answers to parts of it. */
+  children: (request: T, data: Remote<T>) => ReactNode
+}
+
+/** A request, and the answers that it is open to. */
+export function ApprovalPage<T>({ kind, id, children }: Props<T>) {
+  const { title, deeds } = kind
+  const { request: data } = useController(ApprovalController<T>, kind, id)
+  return (
+    <RemotePage title={title} data={data}>
+      {(request) => (
+        <Page title={title}>
+          <PageBody>{children(request, data)}</PageBody>
+          {deeds && <DeedBar data={data} deeds={deeds} />}
+        </Page>
+      )}
+    </RemotePage>
+  )
+}

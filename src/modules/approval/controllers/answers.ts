@@ -1,0 +1,107 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { refreshShown } from '@/utils/shown'
+
+type Answer<T> = Pick<Deed<T>, 'label' | 'permission' | 'isOffered' | 'run' | 'success'> & {
+  question: string
+  /** Stands above the reason. */
+  failure: string
+}
+
+/** An answer to a request. It shows wherever the request does, such as in the list that led to it. */
+export const answer = <T>({ question, failure, ...deed }: Answer<T>): Deed<T> => ({
+  ...deed,
+  isOutlined: deed.label === 'Tolak',
+  confirm: { title: question, textButtonConfirm: 'Konfirmasi', textButtonCancel: 'Batal' },
+  after: refreshShown,
+  failure: ({ message }) => ({ message: failure, subTitle: message, image: DirectoryAsset.close, isPrimary: true }),
+})
+
+export const done = (message: string) => ({ message, image: DirectoryAsset.infoSuccess })
+
+type Claim<T> = Pick<Deed<T>, 'isOffered'> & {
+  /** As it stands in the sentences about it. */
+  name: string
+  reject: Deed<T>['run']
+  approve: Deed<T>['run']
+  keys?: { reject: string; approve: string }
+  consent?: string
+}
+
+/** The answers to what a member has done, or wants to do. */
+export const claimed = <T>({ name, isOffered, reject, approve, keys, consent = 'Setujui' }: Claim<T>) => [
+  answer({
+    label: 'Tolak',
+    permission: keys?.reject,
+    isOffered,
+    question: `Apakah Anda yakin untuk menolak ${name.toLowerCase()} ini?`,
+    run: reject,
+    success: `Berhasil Menolak ${name}`,
+    failure: `Gagal Menolak ${name}`,
+  }),
+  answer({
+    label: consent,
+    permission: keys?.approve,
+    isOffered,
+    question: `Apakah Anda yakin untuk menyetujui ${name.toLowerCase()} ini?`,
+    run: approve,
+    success: { message: `Berhasil Setujui ${name}`, image: DirectoryAsset.success, isPrimary: true },
+    failure: `Gagal Setujui ${name}`,
+  }),
+]
+
+export type Item = { pengajuan?: { id: number; status?: number; tanggal_persetujuan?: Date } }
+
+/** Whether a member has sent it, and nobody has approved it since. */
+export const isWaiting = ({ pengajuan }: Item) =>
+  !!pengajuan && (!pengajuan.tanggal_persetujuan || pengajuan.status === 0)
+
+type Achievements<T> = {
+  name: 'SKU' | 'SKK'
+  itemsOf: (request: T) => Item[]
+  reject: (id: number) => Promise<unknown>
+  approve: (ids: number[], anggotaId: number) => Promise<unknown>
+}
+
+/** The answers to what a member has sent for a level or for badges: to each by itself, and to all that waits. */
+export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf, reject, approve }: Achievements<T>) {
+  const waiting = (request: T) =>
+    itemsOf(request).flatMap((item) => (isWaiting(item) ? (item.pengajuan?.id ?? []) : []))
+  const key = name.toLowerCase()
+  const consent = {
+    permission: `post-bulk-approve-${key}`,
+    success: done(`Pencapaian ${name} berhasil disetujui`),
+    failure: 'Gagal',
+  }
+  return {
+    all: answer<T>({
+      ...consent,
+      label: 'Setujui Semua',
+      isOffered: (request) => waiting(request).length > 0,
+      question: `Apakah Anda yakin untuk menyetujui semua pencapaian ${name} ini?`,
+      run: (request) => approve(waiting(request), request.anggota.id),
+    }),
+    each({ pengajuan }: Item): Deed<T>[] {
+      const { id = 0 } = pengajuan ?? {}
+      const isOffered = (request: T) => waiting(request).includes(id)
+      return [
+        answer({
+          label: 'Tolak',
+          permission: `post-bulk-reject-${key}`,
+          isOffered,
+          question: `Apakah Anda yakin untuk menolak pencapaian ${name} ini?`,
+          run: () => reject(id),
+          success: done(`Pencapaian ${name} berhasil ditolak`),
+          failure: 'Gagal',
+        }),
+        answer({
+          ...consent,
+          label: 'Setujui',
+          isOffered,
+          question: `Apakah Anda yakin untuk menyetujui pencapaian ${name} ini?`,
+          run: (request) => approve([id], request.anggota.id),
+        }),
+      ]
+    },
+  }
+}

@@ -1,0 +1,20 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import type { TypeApproval } from '@/constants/type/approval_type'
+import { Remote } from '@/utils/remote'
+
+/** A kind of request: what its page is called, where it comes from, and how it can be answered. */
+export type Approval<T> = {
+  id: TypeApproval
+  title: string
+  load: (id: string) => Promise<T>
+  deeds?: Deed<T>[]
+}
+
+/** One request of any kind. */
+export class ApprovalController<T> {
+  readonly request: Remote<T>
+
+  constructor({ load }: Approval<T>, id: string) {
+    this.request = new Remote(() => load(id))
+  }
+}

@@ -1,0 +1,21 @@
+import { NameIdModel } from '@/models/name_id_model'
+import { custom, type RecordOf, record, required, text, whole } from '@/utils/record'
+
+const Anggota = record({ nama: text(''), nta: text(''), foto: text() })
+const named = () => custom((value) => (value ? NameIdModel.fromJson(value).name : undefined))
+
+/** A member's request to belong to a further unit. */
+export const ApprovalMultiPangkalanModel = record({
+  multi_pangkalan_id: required(whole()),
+  anggota: Anggota.optional(),
+  golongan: named(),
+  pangkalan: named(),
+  kwarran: named(),
+  kwarcab: named(),
+  kwarda: named(),
+  agama: named(),
+  alamat: text(),
+  jabatan: named(),
+  status: text(''),
+})
+export type ApprovalMultiPangkalanModel = RecordOf<typeof ApprovalMultiPangkalanModel>

@@ -1,0 +1,60 @@
+import type { ComponentProps } from 'react'
+import { View } from 'react-native'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { CustomLabel } from '@/components/label/custom_label'
+import { PagedListView } from '@/components/paged_list_view'
+import { BeritaCategory } from '@/constants/type/berita_type'
+import { Nav } from '@/utils/navigation'
+import type { PagedList } from '@/utils/paged_list'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { ManageBeritaModel } from '../models/manage_berita_model'
+import { BeritaCard } from './berita_card'
+import { StatusBerita } from './status_berita'
+
+type Props = Pick<ComponentProps<typeof CustomSearch>, 'suffix' | 'onFilter' | 'isFiltered'> & {
+  list: PagedList<ManageBeritaModel>
+  category: BeritaCategory
+}
+
+/** One list of the news desk with its search. */
+export function ContentBeritaManagePage({ list, category, ...filter }: Props) {
+  const styles = useStyles()
+  return (
+    <View style={styles.content}>
+      <View style={styles.search}>
+        <CustomSearch showSearchButton initial={list.keyword} onSubmitted={list.search} {...filter} />
+      </View>
+      <PagedListView
+        isDivided
+        list={list}
+        skeleton={ShimmerLoaderUtils.loadingBeritaShimmer()}
+        empty="Belum Ada Berita"
+        row={(berita) => <ManageBeritaCard berita={berita} category={category} />}
+      />
+    </View>
+  )
+}
+
+/** Authors look for how far an article is, those who decide for where it comes from. */
+function ManageBeritaCard({ berita, category }: { berita: ManageBeritaModel; category: BeritaCategory }) {
+  const { id, title, thumbnail, created_at, status, kwartir } = berita
+  return (
+    <BeritaCard
+      berita={{ title, thumbnail, tanggal_utc: created_at }}
+      onTap={() => Nav.to('/detail-manage-berita-page', { id, category })}
+    >
+      {category === BeritaCategory.MyBerita || !kwartir ? (
+        <StatusBerita status={status} />
+      ) : (
+        <CustomLabel text={kwartir} />
+      )}
+    </BeritaCard>
+  )
+}
+
+const useStyles = themed(() => ({
+  content: { flex: 1 },
+  search: { flexDirection: 'row', paddingTop: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
+}))

@@ -1,0 +1,70 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Nav } from '@/utils/navigation'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { BeritaRepository } from '../services/berita_repository'
+import { beritaForm, fillWith, savedOnce, terbitOf, writtenIn } from './berita_form'
+import { ask, done, isNationalEditor, sorry } from './desk'
+import { DetailManageBeritaController } from './detail_manage_berita_controller'
+import { reloadBerita } from './manage_berita_controller'
+
+const DRAFT = 0
+const APPROVED = 1
+const SUBMITTED = 2
+
+const questions = {
+  create: 'Apakah yakin ingin menyimpan berita ini?',
+  draft: 'Apakah yakin ingin menyimpan berita ini sebagai draf?',
+  edit: 'Apakah yakin ingin menyimpan perubahan berita ini?',
+}
+const titleUsed = {
+  message: 'Judul berita telah digunakan',
+  subTitle: 'Coba gunakan judul lain untuk menghindari duplikasi',
+  image: DirectoryAsset.closeBulk,
+}
+
+/** A new article, or with an id the one that is changed. */
+export class AddBeritaController {
+  readonly form = beritaForm({
+    title: 'Judul Berita',
+    details: 'Konten Berita',
+    isEmpty: 'Isi konten berita terlebih dahulu',
+  })
+  /** Holds the form back until it has what is stored. */
+  readonly isi = new Remote(() => fillWith(this.form, this.id, terbitOf))
+  private readonly saved
+
+  constructor(private readonly id?: number) {
+    const { createBerita: create, editBerita: edit } = new BeritaRepository()
+    this.saved = savedOnce(id, { create, edit })
+  }
+
+  /** `isDraft`: nobody is asked to approve it yet. */
+  onSaveBerita(isDraft = false) {
+    if (!this.form.isValid()) return
+    const question = this.id ? questions.edit : isDraft ? questions.draft : questions.create
+    return runAction({
+      confirm: ask(question),
+      run: () => this.saveBerita(isDraft).finally(() => this.reload()),
+      after: Nav.back,
+      success: done('Berhasil menyimpan berita'),
+      failure: (error) => (error.message.includes('isian tidak valid') ? titleUsed : sorry(error)),
+    })
+  }
+
+  private async saveBerita(isDraft: boolean) {
+    const berita = await writtenIn(this.form)
+    // What goes back to being a draft is not to be read any longer.
+    if (isDraft) return this.saved.save({ ...berita, is_published: 0, is_warta: 0, status: DRAFT })
+    const is_warta = Number(this.form.values.terbit.isFurther)
+    return this.saved.save({ ...berita, is_warta, status: isNationalEditor() ? APPROVED : SUBMITTED })
+  }
+
+  private reload() {
+    const { id } = this
+    const isOpen = id !== undefined && Controllers.isRegistered(DetailManageBeritaController, id)
+    if (isOpen) Controllers.find(DetailManageBeritaController, id).reload()
+    else reloadBerita()
+  }
+}

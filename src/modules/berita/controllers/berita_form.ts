@@ -1,0 +1,67 @@
+import { session } from '@/controllers/user_controller'
+import type { HeldFile } from '@/models/file_model'
+import { filesToSend } from '@/services/repository/download'
+import { momentOf } from '@/utils/date_helper'
+import { Field, Form, needed, optional } from '@/utils/form'
+import { SavedOnce } from '@/utils/saved_once'
+import { Validator } from '@/utils/validator'
+import type { ManageBeritaModel } from '../models/manage_berita_model'
+import { BeritaRepository, type WrittenBerita } from '../services/berita_repository'
+
+/** Whether readers find an article, and whether it goes further, such as to the portal. */
+export type Terbit = { isPublished: boolean; isFurther: boolean }
+export const terbitOf = ({ is_published: isPublished, is_warta }: ManageBeritaModel): Terbit => ({
+  isPublished,
+  isFurther: isPublished && is_warta,
+})
+
+type Labels = { title: string; details: string; isEmpty: string }
+
+/** In what an article is written, for the news desk and for the news of one headquarters. */
+export const beritaForm = (labels: Labels) =>
+  new Form({
+    foto: new Field<HeldFile[]>('Thumbnail', [], needed('Upload thumbnail terlebih dahulu')),
+    title: new Field(labels.title, '', Validator.emptyValidation),
+    details: new Field(labels.details, '', needed(labels.isEmpty)),
+    terbit: new Field<Terbit>('Terbitkan Berita', { isPublished: false, isFurther: false }, optional),
+  })
+export type BeritaForm = ReturnType<typeof beritaForm>
+
+const repository = new BeritaRepository()
+
+/** Fills it with the article that is to be changed, if any. `terbitOf`: how far it has gone already. */
+export async function fillWith(
+  form: BeritaForm,
+  id: number | undefined,
+  terbitOf: (berita: ManageBeritaModel) => Terbit,
+) {
+  if (id === undefined) return true
+  const berita = await repository.getDetailById(id)
+  if (!berita) throw new Error('Berita tidak ditemukan')
+  const { thumbnail, title, details } = berita
+  form.fill({ foto: thumbnail ? [{ file: thumbnail }] : [], title, details, terbit: terbitOf(berita) })
+  return true
+}
+
+type Ways<V> = { create: (berita: V) => Promise<unknown>; edit: (id: number, berita: V) => Promise<unknown> }
+
+/** No two articles have the same title: it tells whether one whose answer was lost has arrived. */
+export const savedOnce = <V extends WrittenBerita>(id: number | undefined, ways: Ways<V>) =>
+  new SavedOnce<V, number>(id, {
+    ...ways,
+    async find({ title }, since) {
+      const found = await repository.getListMyBerita({ page: 1, limit: 10, keyword: title })
+      return found.find((berita) => berita.title === title && momentOf(berita.created_at) >= since)?.id
+    },
+  })
+
+/** From the lowest, as the back end numbers them. */
+const levels = ['pangkalan', 'kwarran', 'kwarcab', 'kwarda', 'dolvek']
+
+/** What both endpoints take. They keep no picture that does not come along. */
+export async function writtenIn({ values }: BeritaForm): Promise<WrittenBerita> {
+  const { foto, title, details, terbit } = values
+  const [file] = await filesToSend(foto)
+  const level = levels.indexOf(session().user?.hak_edit_tingkatan ?? '') + 1
+  return { title, details, 'wilayah_id[]': level || 1, is_published: Number(terbit.isPublished), foto: file }
+}

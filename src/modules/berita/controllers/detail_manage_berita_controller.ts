@@ -1,0 +1,92 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { BeritaCategory } from '@/constants/type/berita_type'
+import { DateHelper } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import type { ManageBeritaModel, RiwayatBeritaModel } from '../models/manage_berita_model'
+import { BeritaRepository } from '../services/berita_repository'
+import type { Terbit } from './berita_form'
+import { ask, done, isNationalEditor, sorry } from './desk'
+import { reloadBerita } from './manage_berita_controller'
+
+const APPROVED = 1
+
+/** The country's time zones by what a clock there is behind the world's. */
+const zones: Record<string, string> = { '-420': 'WIB', '-480': 'WITA', '-540': 'WIT' }
+const stepOf = ({ approved_by: title, created_utc: at }: RiwayatBeritaModel) => ({
+  title,
+  date: at ? `${DateHelper.dateByDayAndHour(at, '-')} ${zones[at.getTimezoneOffset()] ?? ''}` : '-',
+})
+
+/** One article on the news desk. */
+export class DetailManageBeritaController {
+  private readonly beritaRepository = new BeritaRepository()
+  /** Null when there is no such article, or no longer. */
+  readonly berita = new Remote(() => this.beritaRepository.getDetailById(this.id))
+  readonly riwayat = new Remote(async () => (await this.beritaRepository.getListRiwayat(this.id)).map(stepOf))
+
+  constructor(private readonly id: number) {}
+
+  /** Who has approved an article answers for it, so its author leaves it alone from then on. */
+  mayEdit({ status }: ManageBeritaModel, category: BeritaCategory) {
+    if (category === BeritaCategory.ApprovalBerita) return false
+    return category === BeritaCategory.RekapBerita || status !== APPROVED || isNationalEditor()
+  }
+  mayPublish({ status }: ManageBeritaModel, category: BeritaCategory) {
+    return category !== BeritaCategory.ApprovalBerita && status <= APPROVED && isNationalEditor()
+  }
+
+  get decisions(): Deed<ManageBeritaModel | null>[] {
+    const decide = (status: 'approved' | 'rejected', question: string, answer: string) => ({
+      isOffered: (berita: ManageBeritaModel | null) => !!berita?.is_need_approval,
+      confirm: ask(question),
+      run: () => this.beritaRepository.postApproval(this.id, status).finally(() => this.reloadOthers()),
+      success: done(answer),
+      failure: sorry,
+    })
+    return [
+      {
+        label: 'Tolak',
+        isOutlined: true,
+        isRed: true,
+        ...decide('rejected', 'Apakah yakin ingin menolak berita ini?', 'Berita berhasil ditolak'),
+      },
+      {
+        label: 'Setujui',
+        ...decide('approved', 'Apakah yakin ingin menyetujui berita ini?', 'Berita berhasil disetujui'),
+      },
+    ]
+  }
+
+  onPublishBerita({ isPublished, isFurther }: Terbit) {
+    const isHere = isPublished !== this.berita.value?.is_published
+    const isOn = isHere ? isPublished : isFurther
+    const verb = isOn ? 'menerbitkan' : 'batal terbitkan'
+    return runAction({
+      confirm: ask(`Apakah yakin ingin ${verb} berita ini di ${isHere ? 'Mervosa Dolvek' : 'Warta Vantrel'}?`),
+      run: () => this.beritaRepository.postPublishBerita(this.id, isPublished, isFurther).finally(() => this.reload()),
+      success: done(isOn ? 'Berita berhasil diterbitkan' : 'Penerbitan dibatalkan'),
+      failure: sorry,
+    })
+  }
+
+  onDeleteBerita() {
+    return runAction({
+      confirm: ask('Apakah yakin ingin menghapus berita ini?', true),
+      run: () => this.beritaRepository.deleteBerita(this.id).finally(reloadBerita),
+      after: Nav.back,
+      success: done('Berhasil menghapus berita'),
+      failure: sorry,
+    })
+  }
+
+  reload() {
+    this.reloadOthers()
+    return this.berita.reload()
+  }
+  private reloadOthers() {
+    reloadBerita()
+    this.riwayat.reload()
+  }
+}

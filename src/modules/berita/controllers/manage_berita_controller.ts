@@ -1,0 +1,50 @@
+import type { DropdownOptionItem } from '@/components/forms/custom_dropdown_option'
+import { RegionChoice, regionIds } from '@/controllers/region_choice'
+import { session } from '@/controllers/user_controller'
+import { Filter } from '@/utils/filter'
+import { Form } from '@/utils/form'
+import { PagedList } from '@/utils/paged_list'
+import { Controllers } from '@/utils/registry'
+import { type ManageBeritaModel, statuses } from '../models/manage_berita_model'
+import { BeritaRepository } from '../services/berita_repository'
+import { BeritaController } from './berita_controller'
+import { isApprover, isNationalEditor } from './desk'
+
+const all: DropdownOptionItem = { text: 'Semua', code: '' }
+/** Nobody decides on a draft. */
+export const statusOptions = [all, ...statuses.map(({ text }, code) => ({ text, code: `${code}` })).slice(1)]
+
+/** The profile writes "null" for what it does not know. */
+const ownBody = () => session().user?.sekolah_id.replace('null', '')
+
+/** The articles of the person, those to decide on, and for national editors all. */
+export class ManageBeritaController {
+  private readonly beritaRepository = new BeritaRepository()
+  readonly regions = new RegionChoice({ depth: 'kwarran' })
+  status = all
+  readonly myBerita = new PagedList((query) =>
+    this.beritaRepository.getListMyBerita(query, isApprover() || session().user?.is_admin ? ownBody() : ''),
+  )
+  readonly approvalBerita = new PagedList((query) =>
+    this.beritaRepository.getListApprovalBerita(query, isNationalEditor() ? '' : ownBody(), this.status.code),
+  )
+  readonly rekapBerita: PagedList<ManageBeritaModel> = new PagedList((query) =>
+    this.beritaRepository.getListRekapBerita(query, regionIds(this.filter.applied)),
+  )
+  readonly filter = new Filter(new Form(this.regions.fields), this.rekapBerita.renew)
+
+  choose(status: DropdownOptionItem) {
+    this.status = status
+    this.approvalBerita.renew()
+  }
+
+  onRefresh() {
+    for (const list of [this.myBerita, this.approvalBerita, this.rekapBerita]) if (list.isKnown) list.update()
+  }
+}
+
+/** After each change, also one that nobody has answered: it may have been made. */
+export function reloadBerita() {
+  if (Controllers.isRegistered(ManageBeritaController)) Controllers.find(ManageBeritaController).onRefresh()
+  if (Controllers.isRegistered(BeritaController)) Controllers.find(BeritaController).lists.reload()
+}

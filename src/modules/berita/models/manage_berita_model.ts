@@ -1,0 +1,41 @@
+import { BeritaCategory } from '@/constants/type/berita_type'
+import { alsoAs, custom, date, flag, type RecordOf, record, required, text, whole } from '@/utils/record'
+
+/** How far an article is, by the number that the back end has for it. */
+export const statuses = [
+  { text: 'Draf', color: '#393939', fill: '#EDEDED' },
+  { text: 'Disetujui Terbit', color: 'secondary', fill: '#D0EFD4' },
+  { text: 'Dalam Proses', color: 'tertiary', fill: '#FBE7CC' },
+  { text: 'Ditolak', color: 'error', fill: '#F6CFCF' },
+] as const
+
+/** An article on its way to the readers. */
+export const ManageBeritaModel = record({
+  id: required(whole()),
+  title: text(''),
+  thumbnail: text(),
+  details: text(''),
+  status: whole(0),
+  is_published: flag(false),
+  /** Stands on the portal, too. */
+  is_warta: flag(false),
+  /** The signed-in person is to decide on it. */
+  is_need_approval: flag(false),
+  created_at: text(''),
+  warta_url: text(),
+  user: record({ sekolah: record({ name: text(''), photo: text() }).optional() }).optional(),
+  kwartir: alsoAs(text(''), 'sekolah'),
+})
+export type ManageBeritaModel = RecordOf<typeof ManageBeritaModel>
+
+/** What happened to an article. */
+export const RiwayatBeritaModel = record({ approved_by: text('-'), status: whole(0), created_utc: date() })
+export type RiwayatBeritaModel = RecordOf<typeof RiwayatBeritaModel>
+
+const categories = Object.values(BeritaCategory)
+/** An article, and the list that says what may be done with it. */
+export const ManageBeritaArg = record({
+  id: required(whole()),
+  category: custom((value) => categories.find((category) => category === value) ?? BeritaCategory.MyBerita),
+})
+export type ManageBeritaArg = RecordOf<typeof ManageBeritaArg>

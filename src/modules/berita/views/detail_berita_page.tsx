@@ -1,0 +1,120 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { HtmlView } from '@/components/html_view'
+import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { ResizeOption } from '@/components/widgets/resize_option'
+import { BeritaType } from '@/constants/type/berita_type'
+import { cloud } from '@/platform/cloud/cloud'
+import { PostSection } from '@/posts/components/post_section'
+import { DateTimeUtils } from '@/utils/date_time_utils'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { Remote } from '@/utils/remote'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { FontSize, Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { BeritaCard } from '../components/berita_card'
+import { WartaLink } from '../components/warta_link'
+import { SubmenuDetailController } from '../controllers/submenu_detail_controller'
+import type { BeritaModel } from '../models/berita_model'
+
+export default observer(function DetailBeritaPage({ arg: key }: { arg: string }) {
+  const c = useController(SubmenuDetailController, key)
+  const [fontSize, setFontSize] = useState(FontSize.size14)
+  return (
+    <Page title="Detail Berita" action={<ResizeOption currentSize={fontSize} onChanged={setFontSize} />}>
+      <PageBody>
+        <RemoteView data={c.berita}>
+          {(berita) => (
+            <>
+              <Article berita={berita} fontSize={fontSize} />
+              <CustomPermissionWidget accessName="get-berita-rekomendasi">
+                <BeritaTerkait terkait={c.terkait} />
+              </CustomPermissionWidget>
+            </>
+          )}
+        </RemoteView>
+        {cloud.user && <PostSection postKey={key} />}
+      </PageBody>
+    </Page>
+  )
+})
+
+function Article({ berita, fontSize }: { berita: BeritaModel; fontSize: number }) {
+  const styles = useStyles()
+  const { thumbnail, title, details, tanggal_utc, warta_url, user, sekolah, categories, tingkatanWilayah } = berita
+  const names = (tingkatanWilayah.length ? tingkatanWilayah : categories).map(({ name }) => name)
+  const labels = new Set(names.map((name) => name && BeritaType.getTypeString(name)).filter(Boolean))
+  return (
+    <>
+      <View style={styles.picture}>
+        <CustomImageNetwork imageUrl={thumbnail} fit="contain" />
+      </View>
+      <View style={styles.labels}>
+        {[...labels].map((label) => (
+          <AppText key={label} color="primary" style={styles.label}>
+            {label}
+          </AppText>
+        ))}
+      </View>
+      <View style={styles.head}>
+        <AppText role="heading" style={styles.title}>
+          {title}
+        </AppText>
+        <AppText variant="headlineMedium">{user?.sekolah?.name || sekolah}</AppText>
+        <AppText color="inverseSurface">{DateTimeUtils.getChatTimeText(tanggal_utc)}</AppText>
+      </View>
+      <HtmlView html={details} fontSize={fontSize} />
+      <WartaLink address={warta_url} />
+    </>
+  )
+}
+
+const BeritaTerkait = ({ terkait }: { terkait: Remote<BeritaModel[]> }) => {
+  const styles = useStyles()
+  return (
+    <>
+      <AppText role="heading" variant="headlineLarge">
+        Berita Terkait
+      </AppText>
+      <RemoteView isPart data={terkait} skeleton={ShimmerLoaderUtils.loadingBeritaShimmer()}>
+        {(others) =>
+          others.length ? (
+            others.map((berita) => (
+              <BeritaCard
+                key={berita.id}
+                berita={berita}
+                onTap={() => Nav.to('/detail-berita-page', berita.id_document_tweet)}
+              />
+            ))
+          ) : (
+            <AppText style={styles.none}>Belum ada berita terkait</AppText>
+          )
+        }
+      </RemoteView>
+    </>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  picture: { height: Sizes.size200, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.surfaceTint },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size10 },
+  label: {
+    paddingVertical: Sizes.size4,
+    paddingHorizontal: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.primary,
+    backgroundColor: `${colors.primary}33`,
+    overflow: 'hidden',
+    fontWeight: '500',
+  },
+  head: { gap: Sizes.size4 },
+  title: { fontSize: FontSize.size20, fontWeight: '700' },
+  none: { paddingVertical: Sizes.size16, textAlign: 'center' },
+}))

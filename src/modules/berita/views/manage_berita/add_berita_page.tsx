@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite'
+import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { Page, PageBody } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { session } from '@/controllers/user_controller'
+import { useController } from '@/utils/registry'
+import { BeritaFields } from '../../components/berita_fields'
+import { PublishSwitches } from '../../components/publish_switches'
+import { AddBeritaController } from '../../controllers/add_berita_controller'
+import { isNationalEditor } from '../../controllers/desk'
+
+/** Writes an article, or changes the one with this id. */
+export default function AddBeritaPage({ arg: id }: { arg?: number }) {
+  const title = id ? 'Edit Berita' : 'Buat Berita'
+  return (
+    <RemotePage title={title} data={session().profile}>
+      {() => <AddBerita id={id} title={title} />}
+    </RemotePage>
+  )
+}
+
+const AddBerita = observer(function AddBerita({ id, title }: { id?: number; title: string }) {
+  const c = useController(AddBeritaController, id)
+  const { terbit } = c.form.fields
+  const isEditor = isNationalEditor()
+  const buttons = (
+    <>
+      {!isEditor && <CustomButtonOutline label="Draf" onPressed={() => c.onSaveBerita(true)} />}
+      <CustomButtonPrimary label="Simpan" onPressed={() => c.onSaveBerita()} />
+    </>
+  )
+  return (
+    <RemotePage title={title} data={c.isi}>
+      {() => (
+        <Page title={title} footer={buttons}>
+          <PageBody>
+            <BeritaFields form={c.form} />
+            {isEditor && <PublishSwitches terbit={terbit.value} onChanged={terbit.set} />}
+          </PageBody>
+        </Page>
+      )}
+    </RemotePage>
+  )
+})

@@ -1,0 +1,84 @@
+import { observer } from 'mobx-react-lite'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
+import { Icon } from '@/components/icon'
+import { Page } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { TabPages } from '@/components/tab_pages'
+import { BeritaCategory } from '@/constants/type/berita_type'
+import { session } from '@/controllers/user_controller'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { ContentBeritaManagePage } from '../../components/content_berita_manage_page'
+import { isApprover, isNationalEditor } from '../../controllers/desk'
+import { ManageBeritaController, statusOptions } from '../../controllers/manage_berita_controller'
+
+const TITLE = 'Kelola Berita'
+
+/** Which lists there are depends on the person. */
+export default function ManageBeritaPage() {
+  return (
+    <RemotePage title={TITLE} data={session().profile}>
+      {() => <ManageBerita />}
+    </RemotePage>
+  )
+}
+
+function ManageBerita() {
+  const isEditor = isNationalEditor()
+  return (
+    <Page
+      title={TITLE}
+      floating={
+        <SowcaseWidgetFunc targetKey="berita/buat">
+          <FloatingButton label="Buat Berita" icon="plus" onPressed={() => Nav.to('/add-berita-page')} />
+        </SowcaseWidgetFunc>
+      }
+    >
+      <TabPages
+        tabs={[
+          { label: 'Berita Saya', targetKey: 'berita/saya' as const, page: () => <MyBeritaPage /> },
+          ...(isEditor || isApprover()
+            ? [{ label: 'Persetujuan', targetKey: 'berita/persetujuan' as const, page: () => <ApprovalBeritaPage /> }]
+            : []),
+          ...(isEditor
+            ? [{ label: 'Rekap Berita', targetKey: 'berita/rekap' as const, page: () => <RekapBeritaPage /> }]
+            : []),
+        ]}
+      />
+    </Page>
+  )
+}
+
+function MyBeritaPage() {
+  const { myBerita } = useController(ManageBeritaController)
+  return <ContentBeritaManagePage list={myBerita} category={BeritaCategory.MyBerita} />
+}
+
+const ApprovalBeritaPage = observer(function ApprovalBeritaPage() {
+  const c = useController(ManageBeritaController)
+  const filter = (
+    <CustomDropdownOption
+      label={`Saring: ${c.status.text}`}
+      items={statusOptions}
+      value={c.status}
+      onChanged={c.choose}
+      trigger={<Icon name="filter" size={Sizes.size20} color={c.status.code ? 'primary' : undefined} />}
+    />
+  )
+  return <ContentBeritaManagePage list={c.approvalBerita} category={BeritaCategory.ApprovalBerita} suffix={filter} />
+})
+
+const RekapBeritaPage = observer(function RekapBeritaPage() {
+  const { rekapBerita, filter } = useController(ManageBeritaController)
+  return (
+    <ContentBeritaManagePage
+      list={rekapBerita}
+      category={BeritaCategory.RekapBerita}
+      onFilter={() => Nav.to('/filter-kwartir-berita-page')}
+      isFiltered={filter.isApplied}
+    />
+  )
+})

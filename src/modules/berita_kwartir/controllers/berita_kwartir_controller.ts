@@ -1,0 +1,30 @@
+import type { BeritaModel } from '@/modules/berita/models/berita_model'
+import { Nav } from '@/utils/navigation'
+import { PagedList } from '@/utils/paged_list'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { runAction } from '@/utils/run_action'
+import { BeritaKwartirRepository } from '../services/berita_kwartir_repository'
+
+/** The news of one headquarters or unit. Its editors see the drafts, too. */
+export class BeritaKwartirController {
+  private readonly repository = new BeritaKwartirRepository()
+  readonly berita = new PagedList((query) =>
+    this.repository.getListBeritaKwartir(this.id, query, !PermissionsMenuUtils.definePermissionsView('update-berita')),
+  )
+
+  constructor(private readonly id: string) {}
+
+  /** Writes an article, or changes the one that is given. */
+  async write(berita?: BeritaModel) {
+    await Nav.to('/form-berita-page', berita?.id)
+    this.berita.update()
+  }
+
+  deleteBerita({ id }: BeritaModel) {
+    return runAction({
+      confirm: { title: 'Apakah ingin menghapus berita ini?', isRed: true },
+      run: () => this.repository.deleteBerita(id),
+      after: () => this.berita.reload(),
+    })
+  }
+}

@@ -1,0 +1,38 @@
+import { session } from '@/controllers/user_controller'
+import { beritaForm, fillWith, savedOnce, writtenIn } from '@/modules/berita/controllers/berita_form'
+import { Field, optional } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { BeritaKwartirRepository } from '../services/berita_kwartir_repository'
+
+/** A new article of a headquarters or unit, or with an id the one that is changed. */
+export class FormKwartirController {
+  readonly form = beritaForm({ title: 'Judul', details: 'Deskripsi', isEmpty: 'Isi deskripsi terlebih dahulu' })
+  readonly isi = new Remote(() =>
+    // Those who were notified once are not notified again unseen.
+    fillWith(this.form, this.id, ({ is_published }) => ({ isPublished: is_published, isFurther: false })),
+  )
+  /** The level of the writer, which nobody chooses. */
+  readonly kategori = new Field('Kategori', (session().user?.hak_edit_tingkatan || 'pangkalan').toUpperCase(), optional)
+  private readonly saved
+
+  constructor(private readonly id?: number) {
+    const { createBerita: create, editBerita: edit } = new BeritaKwartirRepository()
+    this.saved = savedOnce(id, { create, edit })
+  }
+
+  saveBerita() {
+    if (!this.form.isValid()) return
+    return runAction({
+      permission: this.id === undefined ? 'create-berita' : 'update-berita',
+      run: async () =>
+        this.saved.save({
+          ...(await writtenIn(this.form)),
+          is_send_notif: Number(this.form.values.terbit.isFurther),
+        }),
+      after: Nav.back,
+      failure: ({ message }) => (message.includes('isian tidak valid') ? 'Judul berita sudah ada' : message),
+    })
+  }
+}

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { Page, PageBody } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { session } from '@/controllers/user_controller'
+import { BeritaFields } from '@/modules/berita/components/berita_fields'
+import { PublishSwitches } from '@/modules/berita/components/publish_switches'
+import { useController } from '@/utils/registry'
+import { FormKwartirController } from '../controllers/form_kwartir_controller'
+
+/** Writes an article of a headquarters or unit, or changes the one with this id. */
+export default function FormBeritaKwartirPage({ arg: id }: { arg?: number }) {
+  const title = id === undefined ? 'Buat Berita' : 'Edit Berita'
+  return (
+    <RemotePage title={title} data={session().profile}>
+      {() => <FormBerita id={id} title={title} />}
+    </RemotePage>
+  )
+}
+
+const FormBerita = observer(function FormBerita({ id, title }: { id?: number; title: string }) {
+  const c = useController(FormKwartirController, id)
+  const { terbit } = c.form.fields
+  return (
+    <RemotePage title={title} data={c.isi}>
+      {() => (
+        <Page title={title} footer={<CustomButtonPrimary label="Simpan" onPressed={c.saveBerita} />}>
+          <PageBody>
+            <BeritaFields form={c.form} />
+            <CustomTextField field={c.kategori} enabled={false} />
+            <PublishSwitches
+              terbit={terbit.value}
+              onChanged={terbit.set}
+              lines={[{ title: 'Publish' }, { title: 'Kirim Notifikasi' }]}
+            />
+          </PageBody>
+        </Page>
+      )}
+    </RemotePage>
+  )
+})

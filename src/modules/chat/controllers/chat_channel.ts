@@ -1,0 +1,38 @@
+import { session } from '@/controllers/user_controller'
+import { cloud } from '@/platform/cloud/cloud'
+import { Preferences } from '@/utils/preferences'
+import type { ChatMessage } from '../models/chat_message'
+
+/** Two people, and the place in the cloud where their messages stand. */
+export class ChatChannel {
+  readonly ownId: string
+  readonly name: string
+
+  constructor(readonly partnerId: string) {
+    // Parents speak in their own name, not in that of the child whose account is open.
+    this.ownId = (session().isParent && cloud.user?.uid) || Preferences.getUserId()
+    this.name = this.getChannelName(partnerId, this.ownId)
+  }
+
+  get path() {
+    return `messages/${this.name}/messages`
+  }
+
+  get senderName() {
+    const { isParent, user } = session()
+    return `${isParent ? 'Orang Tua ' : ''}${user?.displayName ?? ''}`
+  }
+
+  /** Others whose ids begin alike write to the same place: theirs is not for these two. */
+  holds = ({ sender_id, receiverId }: ChatMessage) => {
+    const { ownId, partnerId } = this
+    return sender_id === ownId ? receiverId === partnerId : sender_id === partnerId && receiverId === ownId
+  }
+
+  private getChannelName(...ids: string[]) {
+    return ids
+      .map((id) => id.slice(0, 5))
+      .sort()
+      .join('-')
+  }
+}

@@ -1,0 +1,96 @@
+import { session } from '@/controllers/user_controller'
+import { copyText } from '@/platform/clipboard'
+import { cloud } from '@/platform/cloud/cloud'
+import { UserRepository } from '@/services/repository/user_repository'
+import { MessageUtils } from '@/utils/message_utils'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { type ChatMessage, DELETED } from '../models/chat_message'
+import { ChatRepository } from '../services/chat_repository'
+import { ChatChannel } from './chat_channel'
+import { ChatMessages } from './chat_messages'
+import { ChatOutbox } from './chat_outbox'
+
+/** The conversation with one person. */
+export class ChatScreenController {
+  readonly partner = new Remote(() => new UserRepository().getUserDetail(this.partnerId))
+  readonly messages: ChatMessages
+  readonly outbox: ChatOutbox
+  private readonly channel: ChatChannel
+  private readonly repository = new ChatRepository()
+
+  constructor(private readonly partnerId: string) {
+    this.channel = new ChatChannel(partnerId)
+    this.messages = new ChatMessages(this.channel)
+    this.outbox = Controllers.put(ChatOutbox, partnerId)
+  }
+
+  onInit() {
+    this.start()
+  }
+  onClose() {
+    this.messages.end()
+    this.outbox.sent = this.waiting.filter(({ isDone }) => !isDone)
+  }
+
+  start() {
+    this.partner.reload()
+    this.messages.start()
+  }
+
+  /** Parents have none of their own: for them the back end answers with that of a child, or not at all. */
+  get profile() {
+    const { value } = this.partner
+    return value?.userId === this.partnerId ? value : undefined
+  }
+  /** Everybody signs what they write. */
+  get name() {
+    const signed = this.messages.rows.find((message) => !this.isMine(message))
+    return this.profile?.displayName ?? signed?.senderName ?? this.partner.error
+  }
+  get isBlocked() {
+    const { blockingList = [], blockedList = [] } = session().user ?? {}
+    return [...blockingList, ...blockedList].includes(this.partnerId)
+  }
+
+  /** The newest first, without what the reader has put away. */
+  get rows() {
+    return this.messages.rows.filter((message) => this.isMine(message) || !message.seen)
+  }
+  /** What has yet to arrive, the oldest first. */
+  get waiting() {
+    return this.outbox.notIn(this.messages.rows)
+  }
+
+  isMine({ sender_id }: ChatMessage) {
+    return sender_id === this.channel.ownId
+  }
+
+  copyChat({ message }: ChatMessage) {
+    copyText(message || '-')
+    MessageUtils.general('Pesan disalin ke papan klip')
+  }
+
+  /** The sender takes a message back for both; its receiver only puts it away. */
+  deleteMessage(message: ChatMessage) {
+    const isMine = this.isMine(message)
+    const change = isMine ? { message: DELETED, image: '' } : { seen: true }
+    const changed = { ...message, ...change }
+    const run = async () => {
+      const documents = await cloud.documents()
+      const isLast = message.key === this.messages.rows[0]?.key
+      if (isMine && isLast) await this.repository.submitChat(changed, this.channel.name, false)
+      await documents.write(this.channel.path, message.key, change)
+    }
+    return runAction({
+      confirm: {
+        title: 'Hapus pesan ini?',
+        subTitle: isMine ? `Pesan juga terhapus untuk ${this.name}` : 'Pesan hanya terhapus untuk Anda',
+        isRed: true,
+      },
+      run,
+      after: () => this.messages.replace(changed),
+    })
+  }
+}

@@ -1,0 +1,37 @@
+import { session } from '@/controllers/user_controller'
+import type { UserModel } from '@/models/user_model'
+import { cloud } from '@/platform/cloud/cloud'
+import { prefetch } from '@/platform/prefetch'
+import { PagedList } from '@/utils/paged_list'
+import { routes } from '@/utils/routes'
+import { cprint } from '@/utils/utility'
+import type { ChatUserModel } from '../models/chat_user_model'
+import { ChatRepository } from '../services/chat_repository'
+
+export type ListedChat = { id: string; chat: ChatUserModel; user: UserModel }
+
+/** All conversations of the signed-in person. */
+export class ChatUserListController {
+  readonly list = new PagedList(() => this.getListChatUser(), Number.POSITIVE_INFINITY)
+  private readonly repository = new ChatRepository()
+
+  /** What the first conversation needs comes while somebody still looks for it. */
+  onInit() {
+    prefetch.whenIdle(() => {
+      routes['/chat-page'].module().start()
+      cloud.documents().catch((error) => cprint(error, { errorIn: 'prefetch' }))
+    })
+  }
+
+  private async getListChatUser(): Promise<ListedChat[]> {
+    const { blockingList = [], blockedList = [] } = session().user ?? {}
+    const blocked = [...blockingList, ...blockedList]
+    const chats = await this.repository.getListChat()
+    return chats
+      .flatMap((chat) => (chat.user ? [{ id: partnerIdOf(chat.user), chat, user: chat.user }] : []))
+      .filter(({ id }) => !blocked.includes(id))
+  }
+}
+
+/** Parents have an account of their own beside those of their children. */
+const partnerIdOf = ({ userId, parentId }: UserModel) => userId || parentId

@@ -1,0 +1,106 @@
+import { session } from '@/controllers/user_controller'
+import type { HeldFile } from '@/models/file_model'
+import type { FeedModel } from '@/posts/models/feed_model'
+import { filesToSend } from '@/services/repository/download'
+import { momentOf } from '@/utils/date_helper'
+import { Field, Form, needed } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { SavedOnce } from '@/utils/saved_once'
+import type { KategoriModel } from '../models/kategori_model'
+import type { WilayahModel } from '../models/wilayah_model'
+import { ForumRepository, type WrittenThread } from '../services/forum_repository'
+import { DetailForumController } from './detail_forum_controller'
+import { reloadForum } from './forum_controller'
+
+type Kategori = Pick<KategoriModel, '_id' | 'name'>
+
+/** A new thread, or with a key the one that is changed. */
+export class AddForumController {
+  private readonly forumRepository = new ForumRepository()
+  readonly kategori = new Remote(this.forumRepository.getListKategori)
+  readonly wilayah = new Remote(this.forumRepository.getListWilayah)
+  readonly form = new Form({
+    title: new Field('Judul', ''),
+    kategori: new Field<Kategori | undefined>('Kategori', undefined),
+    wilayah: new Field<WilayahModel | undefined>('Wilayah', undefined),
+    images: new Field<HeldFile[]>('Thumbnail', [], needed('Pilih Thumbnail terlebih dahulu')),
+    text: new Field('Deskripsi', '', needed('Isi deskripsi terlebih dahulu')),
+  })
+  /** Holds the form back until it has what is known already. */
+  readonly isi = new Remote(() => this.initDataForEdit())
+  /** People write for their own unit. Only who has none that the forum knows chooses where. */
+  isFromOwnBody = false
+  private readonly saved
+
+  constructor(private readonly key?: string) {
+    const { postForum: create, editForum: edit, getListForum } = this.forumRepository
+    this.saved = new SavedOnce<WrittenThread, string>(key, {
+      create,
+      edit,
+      async find({ title }, since) {
+        const newest = await getListForum('terbaru', { page: 1, limit: 5, keyword: title })
+        const isIt = (thread: FeedModel) =>
+          thread.title === title && thread.userId === session().user?.userId && momentOf(thread.createdAt) >= since
+        return newest.find(isIt)?.key
+      },
+    })
+  }
+
+  chooseKategori(kategori: Kategori) {
+    this.form.fields.kategori.set(kategori)
+    Nav.back()
+  }
+  chooseWilayah(wilayah: WilayahModel) {
+    this.form.fields.wilayah.set(wilayah)
+    Nav.back()
+  }
+
+  postForum() {
+    if (!this.form.isValid()) return
+    return runAction({
+      permission: this.key ? 'update-forum' : 'create-forum',
+      run: () => this.save().finally(() => this.reload()),
+      after: Nav.back,
+      failure: ({ message }) => `Gagal Menyimpan Forum\n${message}`,
+    })
+  }
+
+  private async save() {
+    const { images, ...thread } = this.form.values
+    return this.saved.save({ ...thread, images: await filesToSend(images) })
+  }
+
+  private reload() {
+    reloadForum()
+    const { key } = this
+    if (key !== undefined && Controllers.isRegistered(DetailForumController, key))
+      Controllers.find(DetailForumController, key).thread.reload()
+  }
+
+  private async initDataForEdit() {
+    const { key, forumRepository, form } = this
+    const [bodies, thread] = await Promise.all([
+      forumRepository.getListWilayah(),
+      key === undefined ? undefined : forumRepository.getDetailForum(key),
+    ])
+    const own = bodies.findLast(({ tingkatan_id }) => `${tingkatan_id}` === session().user?.sekolah_id)
+    this.isFromOwnBody = !!own
+    if (!thread) {
+      form.fields.wilayah.reset(own)
+      return true
+    }
+    const { title, idCategories, categorynameName, idTingkatanWilayah, imagePath, descriptionForum } = thread
+    form.fill({
+      title,
+      kategori: idCategories ? { _id: idCategories, name: categorynameName ?? 'Forum' } : undefined,
+      // A thread tells the level of its region alone.
+      wilayah: bodies.find(({ id }) => `${id}` === idTingkatanWilayah) ?? own,
+      images: imagePath.map((file) => ({ file })),
+      text: descriptionForum ?? thread.description,
+    })
+    return true
+  }
+}

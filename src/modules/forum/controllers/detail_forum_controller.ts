@@ -1,0 +1,24 @@
+import { posts } from '@/posts/controllers/posts_controller'
+import { FeedModel } from '@/posts/models/feed_model'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Remote } from '@/utils/remote'
+import { ForumRepository } from '../services/forum_repository'
+
+/** One thread. */
+export class DetailForumController {
+  private readonly forumRepository = new ForumRepository()
+  readonly thread = new Remote(() => this.forumRepository.getDetailForum(this.key))
+
+  constructor(private readonly key: string) {
+    // The list from which it was opened has brought it.
+    this.thread.value = FeedModel.find(key)
+  }
+
+  edit() {
+    PermissionsMenuUtils.definePermissions('update-forum', () => Nav.to('/compose-forum', this.key))
+  }
+  delete(thread: FeedModel) {
+    return posts().delete(thread, { permission: 'delete-forum', after: Nav.back })
+  }
+}

@@ -1,0 +1,16 @@
+import { custom, record, required, text } from '@/utils/record'
+
+/** What a thread is about, with the closer subjects in it. */
+export interface KategoriModel {
+  _id: string
+  name: string
+  children: KategoriModel[]
+}
+
+const fields = record({
+  _id: required(text()),
+  name: text(''),
+  children: custom((value): KategoriModel[] => (Array.isArray(value) ? value.map(KategoriModel.fromJson) : [])),
+})
+
+export const KategoriModel = { fromJson: (json: unknown): KategoriModel => fields.fromJson(json) }

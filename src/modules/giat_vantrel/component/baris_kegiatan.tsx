@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomLabel } from '@/components/label/custom_label'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { DateHelper } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { ListKegiatanModel } from '../models/list_kegiatan_model'
+import { IconText } from './icon_text'
+
+type Props = {
+  kegiatan: Pick<ListKegiatanModel, 'id' | 'nama' | 'foto_kegiatan' | 'tanggal_kegiatan' | 'bidang_kegiatan'>
+  /** Stands on the picture. */
+  status?: string
+  /** Beside the name. */
+  menu?: ReactNode
+  /** Further lines, which can be tapped by themselves. */
+  children?: ReactNode
+}
+
+/** An event in a list; a tap opens it. */
+export function BarisKegiatan({ kegiatan, status, menu, children }: Props) {
+  const { id, nama, foto_kegiatan, tanggal_kegiatan, bidang_kegiatan } = kegiatan
+  const styles = useStyles()
+  const open = () => Nav.to('/giat-detail-kegiatan', id)
+  return (
+    <View style={styles.row}>
+      <CustomOnTap aria-hidden tabIndex={-1} onTap={open} style={styles.picture}>
+        <CustomImageNetwork imageUrl={foto_kegiatan} />
+      </CustomOnTap>
+      <View style={styles.column}>
+        <CustomOnTap onTap={open} style={styles.texts}>
+          {status && <CustomLabel text={status} />}
+          <AppText variant="headlineMedium" numberOfLines={2}>
+            {nama}
+          </AppText>
+          <IconText icon="calendar" text={DateHelper.dateByDay(tanggal_kegiatan)} />
+          {!!bidang_kegiatan && <IconText icon="activity" text={bidang_kegiatan} />}
+        </CustomOnTap>
+        {children}
+      </View>
+      {menu}
+    </View>
+  )
+}
+
+const useStyles = themed(() => ({
+  row: { flexDirection: 'row', gap: Sizes.size12 },
+  picture: { width: Sizes.size92, height: Sizes.size92, borderRadius: 12, overflow: 'hidden' },
+  column: { flex: 1 },
+  texts: { gap: Sizes.size4 },
+}))

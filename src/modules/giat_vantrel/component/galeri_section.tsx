@@ -1,0 +1,61 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { FoldedCard } from '@/components/folded_card'
+import { RemoteView } from '@/components/remote_view'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { GaleriKegiatanController } from '../controllers/galeri_kegiatan_controller'
+import { Judul } from './detail_kegiatan'
+
+const SHOWN = 4
+
+/** The photos that the organisers have added to their event. */
+export function GaleriSection({ id }: { id: number }) {
+  const styles = useStyles()
+  const { galeri, open } = useController(GaleriKegiatanController, id)
+  return (
+    <>
+      <FoldedCard heading={<Judul text="Galeri Kegiatan" />}>
+        {() => (
+          <RemoteView isPart data={galeri}>
+            {(photos) =>
+              photos.length > 0 && (
+                <CustomOnTap aria-label="Lihat galeri" onTap={open} style={styles.photos}>
+                  {photos.slice(0, SHOWN).map((photo, index) => (
+                    <View key={photo} style={styles.photo}>
+                      <CustomImageNetwork imageUrl={photo} />
+                      {index === SHOWN - 1 && photos.length > SHOWN && (
+                        <View style={styles.more}>
+                          <AppText style={styles.count}>+{photos.length - SHOWN}</AppText>
+                        </View>
+                      )}
+                    </View>
+                  ))}
+                </CustomOnTap>
+              )
+            }
+          </RemoteView>
+        )}
+      </FoldedCard>
+      <CustomButtonPrimary label="Unggah Foto" onPressed={() => Nav.to('/galeri-kegiatan-page', id)} />
+    </>
+  )
+}
+
+const useStyles = themed(() => ({
+  photos: { flexDirection: 'row', gap: Sizes.size8 },
+  photo: { flex: 1, maxWidth: '25%', aspectRatio: 1, borderRadius: 8, overflow: 'hidden' },
+  more: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000080',
+  },
+  count: { fontSize: Sizes.size20, fontWeight: '700', color: '#FFFFFF' },
+}))

@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { ActivityIndicator, type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Card } from '@/components/card'
+import { FailedNotice } from '@/components/failed_notice'
+import { Skeleton } from '@/components/skeleton'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { DateHelper } from '@/utils/date_helper'
+import { DateTimeUtils } from '@/utils/date_time_utils'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed, useTheme } from '@/utils/theme'
+import { JadwalGiatController } from '../controllers/jadwal_giat_controller'
+import type { Acara } from '../models/acara_model'
+import type { GiatLevelJadwalModel } from '../models/sesi_giat_model'
+import { GroupColour, PrimaryTag1 } from '../widget/primary_tag'
+import { openSheetGiat } from './aktivitas_sheet'
+import { WaktuSesi } from './waktu_sesi'
+
+/** The sessions of today, by the calendar of the event. */
+export const useHariIni = (acara: Acara, noUrut?: number) =>
+  useController(
+    JadwalGiatController,
+    acara.id,
+    DateHelper.plainServerDate(DateTimeUtils.getTimeNowGmt7()),
+    acara.isAdmin ? undefined : noUrut,
+  )
+
+export const HariIniSection = observer(function HariIniSection({ acara, noUrut }: { acara: Acara; noUrut?: number }) {
+  const styles = useStyles()
+  const { colors } = useTheme()
+  const { listGiatLevel: list } = useHariIni(acara, noUrut)
+  useEffect(() => list.start(), [list])
+  const { rows, isKnown, isLoading, error } = list
+  const toSide = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement, contentSize } = nativeEvent
+    if (contentOffset.x + 2 * layoutMeasurement.width > contentSize.width) list.loadMore()
+  }
+  if (error && !rows.length) return <FailedNotice isCompact error={error} onRetry={list.retry} />
+  if (!isKnown) return <Skeleton isRow count={3} block={styles.card} />
+  if (!rows.length) return <AppText style={styles.empty}>Belum ada jadwal giat yang ditampilkan</AppText>
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onScroll={toSide}
+      scrollEventThrottle={100}
+      style={styles.strip}
+      contentContainerStyle={styles.cards}
+    >
+      {rows.map((giat) => (
+        <SesiCard key={giat.id} giat={giat} onTap={() => openSheetGiat(acara, giat.id)} />
+      ))}
+      {isLoading && <ActivityIndicator color={colors.primary} />}
+    </ScrollView>
+  )
+})
+
+function SesiCard({ giat: { nama, no_urut, sesi }, onTap }: { giat: GiatLevelJadwalModel; onTap: () => void }) {
+  const styles = useStyles()
+  return (
+    <CustomOnTap onTap={onTap} style={styles.card}>
+      <Card>
+        <View style={styles.row}>
+          <AppText variant="headlineMedium" numberOfLines={1} style={styles.name}>
+            {nama}
+          </AppText>
+          <GroupColour color={no_urut?.color} />
+        </View>
+        {sesi && (
+          <>
+            <View style={styles.row}>
+              <PrimaryTag1 isFilled text={sesi.name} />
+            </View>
+            <WaktuSesi sesi={sesi} />
+          </>
+        )}
+      </Card>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed(() => ({
+  // To the edges of the screen, so that one sees that there are more.
+  strip: { marginHorizontal: -Sizes.paddingHorizontalPage },
+  cards: { alignItems: 'center', gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
+  card: { width: Sizes.size220 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
+  name: { flex: 1 },
+  empty: { paddingVertical: Sizes.size24, textAlign: 'center' },
+}))

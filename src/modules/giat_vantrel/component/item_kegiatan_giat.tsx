@@ -1,0 +1,24 @@
+import { View } from 'react-native'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { ListKegiatanModel } from '../models/list_kegiatan_model'
+import { BarisKegiatan } from './baris_kegiatan'
+import { IconText } from './icon_text'
+import { RuangGiat } from './ruang_giat'
+
+/** An event among those of everybody. Who takes part goes on from here to its programme. */
+export function ItemKegiatanGiat({ kegiatan }: { kegiatan: ListKegiatanModel }) {
+  const styles = useStyles()
+  return (
+    <BarisKegiatan kegiatan={kegiatan}>
+      <View style={styles.lokasi}>
+        <IconText icon="place" text={kegiatan.lokasi} />
+      </View>
+      {kegiatan.is_peserta && <RuangGiat id={kegiatan.id} />}
+    </BarisKegiatan>
+  )
+}
+
+const useStyles = themed(() => ({
+  lokasi: { paddingTop: Sizes.size4 },
+}))

@@ -1,0 +1,51 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { FontSize, Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { Aktivita, DetailGiatLevelModel } from '../models/sesi_giat_model'
+import { GroupColour, PrimaryTag1, PrimaryTag2 } from '../widget/primary_tag'
+import { IconText } from './icon_text'
+import { WaktuSesi } from './waktu_sesi'
+
+type Props = {
+  giat: DetailGiatLevelModel
+  /** The giat itself, or one of its activities. */
+  isi: Omit<Aktivita, 'is_follow_kegiatan'>
+}
+
+/** What a giat or an activity is about, when and where it is, and whose turn. */
+export function KepalaGiat({ giat: { no_urut, sesi, nama: giat }, isi }: Props) {
+  const styles = useStyles()
+  const { image, nama, deskripsi, lokasi, total_mengikuti, total_kouta } = isi
+  return (
+    <>
+      {image && (
+        <View style={styles.picture}>
+          <CustomImageNetwork imageUrl={image} imageType="Kegiatan" />
+        </View>
+      )}
+      <View style={styles.row}>
+        <AppText role="heading" style={styles.title}>
+          {nama}
+        </AppText>
+        <AppText>No {no_urut?.no_urut ?? '-'}</AppText>
+        <GroupColour color={no_urut?.color} />
+      </View>
+      {giat !== nama && <AppText color="inverseSurface">{giat}</AppText>}
+      {!!deskripsi && <AppText variant="bodyLarge">{deskripsi}</AppText>}
+      <View style={styles.row}>
+        <PrimaryTag2 count={total_mengikuti} total={total_kouta} />
+        {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
+      </View>
+      {sesi && <WaktuSesi sesi={sesi} />}
+      <IconText icon="place" text={lokasi} />
+    </>
+  )
+}
+
+const useStyles = themed(() => ({
+  picture: { height: Sizes.size180, borderRadius: 12, overflow: 'hidden' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
+  title: { flex: 1, fontSize: FontSize.size18, fontWeight: '700' },
+}))

@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { OptionMenu } from '@/components/submenu/option_menu'
+import { session } from '@/controllers/user_controller'
+import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { useController } from '@/utils/registry'
+import { isPengelola } from '../controllers/hak_kelola'
+import type { KegiatanModel } from '../models/kegiatan_model'
+
+type Props = { kegiatan: KegiatanModel; onDelete: () => void; onEdited: () => void }
+
+/** The menu of an event: those who manage it change it, all others can report it. */
+export const OpsiKegiatan = observer(function OpsiKegiatan({ kegiatan, onDelete, onEdited }: Props) {
+  if (!isPengelola(kegiatan)) return kegiatan.feed_key && <Laporkan feedKey={kegiatan.feed_key} />
+  const edit = () => Nav.to('/giat-form-kelola', kegiatan.id).then(onEdited)
+  return (
+    <EditDeleteOption
+      onEdit={() => PermissionsMenuUtils.definePermissions('update-kegiatan', edit)}
+      onDelete={onDelete}
+    />
+  )
+})
+
+/** Reports who has published it. */
+export const Laporkan = observer(function Laporkan({ feedKey }: { feedKey: string }) {
+  const { post } = useController(FeedDetailController, feedKey)
+  const { user, isGuest } = session()
+  if (!user || isGuest || !post?.user) return null
+  const { userId, userName } = post.user
+  const run = () => Nav.to('/report', { userId, userName })
+  return <OptionMenu items={[{ code: 'report', text: 'Laporkan', icon: 'report', color: 'primary', run }]} />
+})

@@ -1,0 +1,83 @@
+import { observer } from 'mobx-react-lite'
+import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomFormView2 } from '@/components/forms/custom_form_view'
+import { RemoteView } from '@/components/remote_view'
+import { session } from '@/controllers/user_controller'
+import { PostSection } from '@/posts/components/post_section'
+import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { useController } from '@/utils/registry'
+import { isPengelola } from '../controllers/hak_kelola'
+import { IkutKegiatanController } from '../controllers/ikut_kegiatan_controller'
+import type { KegiatanModel } from '../models/kegiatan_model'
+
+type Props = { kegiatan: KegiatanModel }
+
+/** What its post knows of an activity: whether it can be joined, who runs it, and how a national one is planned. */
+export const IkutKegiatan = observer(function IkutKegiatan({ kegiatan }: Props) {
+  const c = useController(IkutKegiatanController, kegiatan.feed_key)
+  const { post } = useController(FeedDetailController, kegiatan.feed_key)
+  // The back end wants to know whose post it is.
+  if (!post) return null
+  return (
+    <RemoteView isPart data={c.post} skeleton={null}>
+      {(post) => (
+        <>
+          <Tombol c={c} kegiatan={kegiatan} />
+          {post.penyelenggara_name === 'Nasional' &&
+            uraian.map(([label, key]) => <CustomFormView2 key={key} label={label} value={post[key]} />)}
+        </>
+      )}
+    </RemoteView>
+  )
+})
+
+/** Its reactions and comments, and how many take part. */
+export const PostKegiatan = observer(function PostKegiatan({ kegiatan }: Props) {
+  const { feed_key } = kegiatan
+  const { post } = useController(IkutKegiatanController, feed_key)
+  const openPeserta = () =>
+    PermissionsMenuUtils.definePermissions('get-kegiatan-detil', () =>
+      Nav.to(isPengelola(kegiatan) ? '/list-rekap-peserta' : '/kegiatan-user-list', feed_key),
+    )
+  return <PostSection postKey={feed_key} attendeeFeed={post.value} onTapAttendees={openPeserta} />
+})
+
+const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanController; kegiatan: KegiatanModel }) {
+  const { user, isGuest } = session()
+  if (!user || isGuest) return null
+  const { id, feed_key } = kegiatan
+  return (
+    <>
+      {!c.isBegun && (
+        <CustomButtonPrimary
+          label={c.isDiikuti ? 'Berhenti Mengikuti' : 'Ikuti Kegiatan'}
+          enabled={!c.isEnded}
+          onPressed={c.isDiikuti ? c.berhenti : c.ikuti}
+        />
+      )}
+      {(c.isPanitia || isPengelola(kegiatan)) && (
+        <>
+          <CustomButtonPrimary label="Absensi Kegiatan" onPressed={() => Nav.to('/absen-kegiatan', feed_key)} />
+          <CustomButtonOutline label="Daftar Peserta" onPressed={() => Nav.to('/peserta-kegiatan-list', feed_key)} />
+          {!!id && c.isEnded && isPengelola(kegiatan) && (
+            <CustomButtonOutline label="Realisasi" onPressed={() => Nav.to('/realisasi-kegiatan', id)} />
+          )}
+        </>
+      )}
+    </>
+  )
+})
+
+const uraian = [
+  ['Peserta', 'peserta'],
+  ['Perlengkapan', 'perlengkapan'],
+  ['Sarana Prasarana', 'sarana_prasarana'],
+  ['Anggaran', 'anggaran'],
+  ['Output', 'output'],
+  ['Outcomes', 'outcomes'],
+  ['Benefit', 'benefit'],
+  ['Impact', 'impact'],
+  ['Evaluasi', 'evaluasi'],
+] as const

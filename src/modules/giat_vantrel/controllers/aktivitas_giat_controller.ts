@@ -1,0 +1,75 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { orUnknown } from '@/services/repository/unanswered'
+import { getTimeNow } from '@/utils/clock'
+import { DateHelper, momentOf } from '@/utils/date_helper'
+import { settle } from '@/utils/flip'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { SoundUtils } from '@/utils/sound_utils'
+import type { Aktivita, Sesi } from '../models/sesi_giat_model'
+import { GiatBerandaRepository, RuangGiatRepository } from '../services/giat_beranda_repository'
+
+/** Its end is the same moment wherever the phone is. One whose end is not known is for the back end to close. */
+export const isTerbuka = ({ tanggal, waktu_berakhir }: Sesi) =>
+  !tanggal || !(momentOf(`${DateHelper.plainServerDate(tanggal)}T${waktu_berakhir}`) < getTimeNow())
+
+/** The activities of a giat. A participant follows one of them. */
+export class AktivitasGiatController {
+  private readonly repository = new GiatBerandaRepository()
+  private readonly ruangRepository = new RuangGiatRepository()
+  readonly giat = new Remote(() => this.load())
+
+  constructor(private readonly id: number) {}
+
+  get diikuti() {
+    return this.giat.value?.aktivitas.find(({ is_follow_kegiatan }) => is_follow_kegiatan)
+  }
+  /** To change to another one, the one that is followed has to be left first. */
+  checkPesertaFollow({ id }: Aktivita) {
+    return !this.diikuti || this.diikuti.id === id
+  }
+
+  followGiat({ id, is_follow_kegiatan }: Aktivita, sesi: number, peserta: number) {
+    const isFollow = (all: Aktivita[] = []) => !!all.find((one) => one.id === id)?.is_follow_kegiatan
+    const follow = {
+      key: `aktivitas/${id}/${sesi}`,
+      held: () => isFollow(this.giat.value?.aktivitas),
+      show: (isOn: boolean) => this.show(id, isOn),
+      send: () => this.ruangRepository.ikutKegaiatan(id, peserta, sesi),
+      ask: async () => isFollow((await this.load()).aktivitas),
+    }
+    return runAction({
+      confirm: {
+        title: is_follow_kegiatan
+          ? 'Apakah yakin ingin batal mengikuti aktivitas ini?'
+          : 'Apakah yakin ingin mengikuti aktivitas ini?',
+        textButtonConfirm: 'Konfirmasi',
+        textButtonCancel: 'Batal',
+      },
+      run: () => settle(follow, !is_follow_kegiatan),
+      after: () => {
+        SoundUtils.alertSuccess()
+        this.giat.reload()
+      },
+      success: {
+        message: is_follow_kegiatan ? 'Aktvitas Batal Diikuti' : 'Aktvitas Berhasil Diikuti',
+        image: DirectoryAsset.infoSuccess,
+      },
+      failure: ({ message }) => {
+        SoundUtils.alertFailed()
+        return { message, image: DirectoryAsset.infoFailed }
+      },
+    })
+  }
+
+  private load() {
+    return this.repository.getGiatLevel(this.id).catch(orUnknown('Data Belum Tersedia'))
+  }
+
+  private show(id: number, is_follow_kegiatan: boolean) {
+    const { value } = this.giat
+    if (!value) return
+    const aktivitas = value.aktivitas.map((one) => (one.id === id ? { ...one, is_follow_kegiatan } : one))
+    this.giat.value = { ...value, aktivitas }
+  }
+}

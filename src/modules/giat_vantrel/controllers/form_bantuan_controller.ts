@@ -1,0 +1,54 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Field, Form } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { runAction } from '@/utils/run_action'
+import { SavedOnce } from '@/utils/saved_once'
+import type { GiatBantuanModel } from '../models/giat_bantuan_model'
+import { BantuanGiatRepository } from '../services/giat_bantuan_repository'
+import { gagalMenyimpan } from './gagal_menyimpan'
+
+type Isian = Omit<GiatBantuanModel, 'id'>
+
+/** More than any event has. */
+const ALL = 100
+
+/** A new emergency contact, or the one that is changed. */
+export class FormBantuanController {
+  private readonly repository = new BantuanGiatRepository()
+  readonly form: Form<Isian>
+  readonly isEdit: boolean
+  private readonly saved: SavedOnce<Isian, number>
+
+  constructor(acara: number, bantuan?: GiatBantuanModel) {
+    const { repository } = this
+    this.isEdit = !!bantuan
+    this.form = new Form({
+      nama: new Field('Nama Darurat', bantuan?.nama ?? ''),
+      nomor: new Field('Nomor Darurat', bantuan?.nomor ?? ''),
+      deskripsi: new Field('Deskripsi Darurat', bantuan?.deskripsi ?? ''),
+    })
+    this.saved = new SavedOnce<Isian, number>(bantuan?.id, {
+      create: (isian) => repository.saveBantuan(acara, isian),
+      edit: (id, isian) => repository.updateBantuan(id, acara, isian),
+      async find({ nama, nomor }) {
+        const all = await repository.getListBantuan(acara, { page: 1, limit: ALL })
+        return all.find((one) => one.nama === nama && one.nomor === nomor)?.id
+      },
+    })
+  }
+
+  get isFilled() {
+    return Object.values(this.form.values).every((text) => text.trim())
+  }
+
+  simpan() {
+    const { form, isEdit } = this
+    if (!form.isValid()) return
+    return runAction({
+      run: () => this.saved.save(form.values),
+      after: Nav.back,
+      success: { message: isEdit ? 'Perubahan disimpan' : 'Nomor Darurat Disimpan', image: DirectoryAsset.infoSuccess },
+      failure: gagalMenyimpan,
+    })
+  }
+}

@@ -1,0 +1,114 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import type { HeldFile } from '@/models/file_model'
+import { filesToSend } from '@/services/repository/download'
+import { DateHelper } from '@/utils/date_helper'
+import { DateTimeUtils } from '@/utils/date_time_utils'
+import { filetoBase64 } from '@/utils/file_utils'
+import { Field, Form, needed, optional } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { SavedOnce } from '@/utils/saved_once'
+import { SoundUtils } from '@/utils/sound_utils'
+import type { Acara } from '../models/acara_model'
+import { EvaluasiGiatRepository, type IsianEvaluasi } from '../services/evaluasi_giat_repository'
+import { JadwalKegiatanRepository } from '../services/giat_beranda_repository'
+import { gagalMenyimpan } from './gagal_menyimpan'
+import { KelompokGiatController } from './kelompok_giat_controller'
+
+type Pilihan = { id: number; name: string }
+
+/** More than anybody takes part in on a day, or writes about an event. */
+const ALL = 100
+
+/** A new evaluation, or with an id the one that is changed. */
+export class FormEvaluasiController {
+  private readonly repository = new EvaluasiGiatRepository()
+  private readonly jadwalRepository = new JadwalKegiatanRepository()
+  /** What the participant does today. */
+  readonly giatList = new Remote(() => this.getGiatList())
+  /** Holds the form back until it has what is stored. */
+  readonly isi = new Remote(() => this.load())
+  readonly form
+  private readonly saved
+
+  constructor(
+    private readonly acara: Acara,
+    isGiat: boolean,
+    private readonly id?: number,
+  ) {
+    this.form = new Form({
+      giat: new Field<Pilihan | undefined>('Giat', undefined, isGiat ? needed('Pilih giat terlebih dahulu') : optional),
+      masukan: new Field('Beri Masukan', '', needed('Masukan tidak boleh kosong')),
+      foto: new Field<HeldFile[]>('Jika Ada Gambar *', [], optional),
+      skor: new Field<number | undefined>('Skor', undefined),
+    })
+    const { saveEvaluasi: create, updateEvaluasi: edit, getListEvaluasi } = this.repository
+    this.saved = new SavedOnce<IsianEvaluasi, number>(id, {
+      create,
+      edit,
+      async find({ peserta_id, giat_id, deskripsi }, since) {
+        const own = await getListEvaluasi(isGiat, acara.id, peserta_id, { page: 1, limit: ALL, keyword: '' })
+        const isIt = ({ created_at, ...one }: (typeof own)[number]) =>
+          one.deskripsi === deskripsi && (one.giat?.id ?? 0) === giat_id && !!created_at && created_at >= since
+        return own.find(isIt)?.id
+      },
+    })
+  }
+
+  simpan() {
+    if (!this.form.isValid()) return
+    return runAction({
+      run: () => this.kirim(),
+      after() {
+        SoundUtils.alertSuccess()
+        Nav.back()
+        // Also when it was opened from the evaluation itself.
+        Nav.backTo('/giat-evaluasi')
+      },
+      success: this.id ? 'Perubahan disimpan' : { message: 'Evaluasi Ditambahkan', image: DirectoryAsset.infoSuccess },
+      failure: gagalMenyimpan,
+    })
+  }
+
+  private get peserta() {
+    return Controllers.find(KelompokGiatController, this.acara).data.value
+  }
+
+  private async kirim() {
+    const { giat, masukan, foto, skor } = this.form.values
+    const [picture] = await filesToSend(foto)
+    return this.saved.save({
+      giat_id: giat?.id ?? 0,
+      skor: skor ?? 0,
+      peserta_id: this.peserta?.pesertaId ?? 0,
+      deskripsi: masukan,
+      image: picture ? await filetoBase64(picture) : '',
+    })
+  }
+
+  private async getGiatList() {
+    const today = DateHelper.plainServerDate(DateTimeUtils.getTimeNowGmt7())
+    const noUrut = this.peserta?.listNomorUrut[0]?.id
+    const all = await this.jadwalRepository.getGiatLevel(this.acara.id, today, noUrut, {
+      page: 1,
+      limit: ALL,
+      keyword: '',
+    })
+    return all.flatMap(({ id_giat: id, nama: name }) => (id ? [{ id, name }] : []))
+  }
+
+  private async load() {
+    if (!this.id) return true
+    const { giat, deskripsi, image, skor } = await this.repository.getDetailEvaluasi(this.id)
+    this.form.fill({
+      // An activity of another day stays, too.
+      giat: giat?.id ? { id: giat.id, name: giat.nama } : undefined,
+      masukan: deskripsi,
+      foto: image ? [{ file: image }] : [],
+      skor,
+    })
+    return true
+  }
+}

@@ -1,0 +1,66 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { SoundUtils } from '@/utils/sound_utils'
+import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
+
+export function sayFailed({ message }: Error) {
+  SoundUtils.alertFailed()
+  return message
+}
+
+/** The photos that organisers have added to an event, and those of them that are to go. */
+export class GaleriKegiatanController {
+  private readonly repository = new AllKegiatanRepository()
+  readonly galeri = new Remote(() => this.repository.listGaleriKegiatan(this.id))
+  isSelectMode = false
+  marked: string[] = []
+
+  constructor(private readonly id: number) {}
+
+  open() {
+    this.isSelectMode = false
+    this.marked = []
+    Nav.to('/galeri-kegiatan-page-delete', this.id)
+  }
+  toggleMode() {
+    this.isSelectMode = !this.isSelectMode
+    this.marked = []
+  }
+  toggle(photo: string) {
+    const others = this.marked.filter((one) => one !== photo)
+    this.marked = others.length < this.marked.length ? others : [...others, photo]
+  }
+
+  deletedGaleri() {
+    const { marked } = this
+    return runAction({
+      confirm: {
+        title: 'Apakah yakin ingin menghapus foto ini?',
+        textButtonConfirm: 'Hapus',
+        textButtonCancel: 'Batal',
+        isRed: true,
+      },
+      run: () => this.keepAllBut(marked),
+      after: this.saved,
+      success: { message: `${marked.length} Foto Dihapus`, image: DirectoryAsset.success },
+      failure: sayFailed,
+    })
+  }
+
+  saved() {
+    this.galeri.reload()
+    SoundUtils.alertSuccess()
+    Nav.back()
+  }
+
+  /** Others may have added photos since: those stay. */
+  private async keepAllBut(marked: string[]) {
+    const photos = await this.repository.listGaleriKegiatan(this.id)
+    return this.repository.uploadGaleriKegiatan(
+      this.id,
+      photos.filter((photo) => !marked.includes(photo)),
+    )
+  }
+}

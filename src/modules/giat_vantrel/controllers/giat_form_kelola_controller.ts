@@ -1,0 +1,236 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import type { HeldFile } from '@/models/file_model'
+import { placeName } from '@/platform/position'
+import { filesToSend } from '@/services/repository/download'
+import { isUnanswered } from '@/services/repository/unanswered'
+import { choosePlace } from '@/utils/choose_place'
+import { getTimeNow } from '@/utils/clock'
+import { DateHelper } from '@/utils/date_helper'
+import { filetoBase64 } from '@/utils/file_utils'
+import { Field, Form, optional } from '@/utils/form'
+import { type MapPoint, pointIn } from '@/utils/map_point'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { currencyFormatter } from '@/utils/utility'
+import type { KegiatanModel } from '../models/kegiatan_model'
+import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
+import { type FormKelolaGiatModel, KelolaGiatRepository } from '../services/giat_kelola_repository'
+import { KegiatanRepository } from '../services/kegiatan_repository'
+import { gagalMenyimpan } from './gagal_menyimpan'
+
+type Pilihan = { id: string; name: string }
+
+const FIRST = new Date(1971, 0, 1)
+const WEEK = 7 * 24 * 3_600_000
+
+export const jenisPendaftaran = [
+  { id: 'individu', name: 'Individu' },
+  { id: 'kolektif', name: 'Kolektif' },
+]
+
+/** The check of a field whose message does not begin with its label. */
+const filledOr = (message: string) => (value?: unknown) => {
+  const isEmpty = !value || (Array.isArray(value) && !value.length)
+  return isEmpty ? message : undefined
+}
+const dayText = (day?: Date) => (day ? DateHelper.plainServerDate(day) : '')
+const filesOf = (addresses: string[]): HeldFile[] => addresses.map((file) => ({ file }))
+const textsOf = async (files: HeldFile[]) => Promise.all((await filesToSend(files)).map(filetoBase64))
+
+/** A new event, or one that is changed. */
+export class GiatFormKelolaController {
+  private readonly repository = new KelolaGiatRepository()
+  private readonly kegiatanRepository = new KegiatanRepository()
+  readonly tingkatan = new Remote(this.kegiatanRepository.getTingkatanKegiatan)
+  readonly bidang = new Remote(this.kegiatanRepository.getBidangKegiatan)
+  readonly peserta = new Remote(this.kegiatanRepository.getPesertaKegiatan)
+  /** Holds the form back until it has what is stored: saving sends all of it again. */
+  readonly isi = new Remote(() => this.load())
+  readonly form = new Form({
+    foto: new Field<HeldFile[]>('Thumbnail', [], filledOr('Wajib Unggah Foto Kegiatan')),
+    nama: new Field('Nama Kegiatan', ''),
+    tingkatan: new Field<Pilihan | undefined>('Tingkatan Kegiatan', undefined, filledOr('Tingkatan harus dipilih')),
+    deskripsi: new Field('Deskripsi Kegiatan', '', filledOr('Uraian Kegiatan tidak boleh kosong')),
+    mulai: new Field<Date | undefined>('Tanggal Mulai', undefined),
+    selesai: new Field<Date | undefined>('Tanggal Selesai', undefined, (selesai, label) =>
+      this.checkEnd(label, selesai),
+    ),
+    peserta: new Field<Pilihan[]>('Peserta Kegiatan', [], filledOr('Peserta harus dipilih')),
+    bidang: new Field<Pilihan | undefined>('Penyelenggara Kegiatan', undefined, filledOr('Bidang harus dipilih')),
+    jumlahPeserta: new Field('Rencana Jumlah Peserta', ''),
+    typeBudget: new Field('Tipe Budget', ''),
+    url: new Field('Url', '', optional),
+    point: new Field<MapPoint | undefined>('Lokasi Kegiatan', undefined, filledOr('lokasi kegiatan harus di pilih')),
+    lokasi: new Field('Lokasi Kegiatan', ''),
+    isTerlaksana: new Field('Kegiatan Sudah Terlaksana', false, optional),
+    jenis: new Field<string[]>('Jenis Pendaftaran', []),
+    mulaiDaftar: new Field<Date | undefined>('Pendaftaran Dibuka', undefined),
+    selesaiDaftar: new Field<Date | undefined>('Pendaftaran Ditutup', undefined),
+    isFee: new Field('Camp Fee/Peserta', false, optional),
+    campFee: new Field('Camp Fee/Peserta', '', optional),
+    namaBank: new Field('Nama Bank', '', optional),
+    nomorRekening: new Field('Nomor Rekening', '', optional),
+    atasNama: new Field('Atas Nama', '', optional),
+    lampiran: new Field<HeldFile[]>('Jukni/Juklak/Surat Edaran', [], filledOr('Wajib Unggah Dokumen')),
+  })
+  paymentType = 'manual'
+  private isPublished = true
+  /** What was sent without an answer: it may be there already. */
+  private unanswered?: FormKelolaGiatModel = undefined
+
+  constructor(private id?: number) {}
+
+  get title() {
+    return this.id ? 'Edit Kegiatan' : 'Buat Kegiatan'
+  }
+  /** The days that can be picked: an event of the past lies before today, and takes a week at most. */
+  get bounds() {
+    const { isTerlaksana, mulai } = this.form.values
+    const end = isTerlaksana ? getTimeNow() : undefined
+    return {
+      any: { start: FIRST, end },
+      selesai: { start: mulai ?? FIRST, end: isTerlaksana && mulai ? new Date(+mulai + WEEK) : end },
+    }
+  }
+
+  toggleJenis(jenis: string) {
+    const { value } = this.form.fields.jenis
+    this.form.fields.jenis.set(value.includes(jenis) ? value.filter((one) => one !== jenis) : [...value, jenis])
+  }
+  toggleFee() {
+    const { isFee, ...rest } = this.form.fields
+    isFee.set(!isFee.value)
+    for (const field of [rest.campFee, rest.namaBank, rest.nomorRekening, rest.atasNama]) field.set('')
+    this.paymentType = 'manual'
+  }
+
+  /** The address that belongs to the place can be corrected by hand. */
+  async chooseLokasi() {
+    const { point, lokasi } = this.form.fields
+    const chosen = await choosePlace('/maps-kegiatan', point.value)
+    if (!chosen) return
+    point.set(chosen)
+    const name = await placeName(chosen)
+    if (name) lokasi.set(name)
+  }
+
+  saveKegiatan() {
+    const { form, id } = this
+    if (!form.isValid()) return
+    const done = id ? 'Berhasil Perbarui Kegiatan' : 'Berhasil Membuat Kegiatan'
+    const message = this.isPublished ? done : 'Berhasil Simpan Draft'
+    return runAction({
+      run: () => this.kirim(),
+      after: Nav.back,
+      success: id ? message : { message, image: DirectoryAsset.infoSuccess },
+      failure: gagalMenyimpan,
+    })
+  }
+
+  private async kirim() {
+    const kegiatan = await this.isian()
+    if (this.unanswered) {
+      this.id = await this.find(this.unanswered)
+      this.unanswered = undefined
+    }
+    if (this.id) return this.repository.editKegiatan(kegiatan, this.id)
+    try {
+      await this.repository.saveKegiatan(kegiatan)
+    } catch (error) {
+      if (isUnanswered(error)) this.unanswered = kegiatan
+      throw error
+    }
+  }
+
+  /** Whoever tries again after a lost answer changes the event that is there, and gets no second one. */
+  private async find({ nama, lokasi, tanggal_mulai, tanggal_selesai }: FormKelolaGiatModel) {
+    const found = await this.repository.getListKelolaKegiatan({ page: 1, limit: 10, keyword: nama })
+    const isIt = (kegiatan: KegiatanModel) =>
+      kegiatan.nama === nama &&
+      kegiatan.lokasi === lokasi &&
+      dayText(kegiatan.tanggal_mulai) === tanggal_mulai &&
+      dayText(kegiatan.tanggal_selesai) === tanggal_selesai
+    return found.find(isIt)?.id
+  }
+
+  private async isian(): Promise<FormKelolaGiatModel> {
+    const { values } = this.form
+    const { foto, lampiran, point, bidang, tingkatan, jenis, campFee } = values
+    const [foto_kegiatan, documents] = await Promise.all([textsOf(foto), textsOf(lampiran)])
+    return {
+      nama: values.nama,
+      deskripsi_kegiatan: values.deskripsi,
+      tanggal_mulai: dayText(values.mulai),
+      tanggal_selesai: dayText(values.selesai),
+      tanggal_mulai_daftar: dayText(values.mulaiDaftar),
+      tanggal_selesai_daftar: dayText(values.selesaiDaftar),
+      lokasi: values.lokasi,
+      type_budget: values.typeBudget,
+      type_kegiatan: jenis.length > 1 ? 'kolektif_individu' : `${jenis[0]}`,
+      total_peserta: Number(values.jumlahPeserta),
+      bidang_id: Number(bidang?.id),
+      url_kegiatan: values.url,
+      golongan_ids: values.peserta.map(({ id }) => Number(id)),
+      camp_fee: Number(campFee.replace(/\D/g, '')),
+      payment_type: this.paymentType,
+      nomor_rekening_tujuan: values.nomorRekening || '-',
+      atas_nama_rekening: values.atasNama || '-',
+      nama_bank: values.namaBank || '-',
+      foto_kegiatan,
+      lampiran: documents,
+      tingkatan_id: Number(tingkatan?.id),
+      is_fee: Number(values.isFee),
+      latitude: `${point?.latitude}`,
+      longitude: `${point?.longitude}`,
+      status: Number(values.isTerlaksana),
+      is_published: this.isPublished,
+    }
+  }
+
+  private async load() {
+    if (!this.id) return true
+    const [kegiatan, tingkatan, bidang, peserta] = await Promise.all([
+      new AllKegiatanRepository().getDetailKegiatan(this.id),
+      this.kegiatanRepository.getTingkatanKegiatan(),
+      this.kegiatanRepository.getBidangKegiatan(),
+      this.kegiatanRepository.getPesertaKegiatan(),
+    ])
+    const { golongan_peserta, type_kegiatan, camp_fee, latitude, longitude } = kegiatan
+    const known = (text: string) => (text === '-' ? '' : text)
+    this.isPublished = kegiatan.is_published
+    this.paymentType = kegiatan.payment_type
+    this.form.fill({
+      foto: filesOf(kegiatan.foto_kegiatan),
+      nama: kegiatan.nama,
+      tingkatan: tingkatan.find(({ name }) => name === kegiatan.tingkatan_kegiatan),
+      deskripsi: kegiatan.deskripsi_kegiatan,
+      mulai: kegiatan.tanggal_mulai,
+      selesai: kegiatan.tanggal_selesai,
+      peserta: peserta.filter(({ id }) => golongan_peserta.some(({ id_golongan }) => `${id_golongan}` === id)),
+      bidang: bidang.find(({ name }) => name === kegiatan.bidang_kegiatan),
+      jumlahPeserta: `${kegiatan.total_peserta}`,
+      typeBudget: kegiatan.type_budget,
+      url: kegiatan.url_kegiatan,
+      point: pointIn(`${latitude}, ${longitude}`),
+      lokasi: known(kegiatan.lokasi),
+      isTerlaksana: kegiatan.status === 1,
+      jenis: jenisPendaftaran.map(({ id }) => id).filter((jenis) => type_kegiatan.includes(jenis)),
+      mulaiDaftar: kegiatan.tanggal_mulai_daftar,
+      selesaiDaftar: kegiatan.tanggal_selesai_daftar,
+      isFee: camp_fee > 0,
+      campFee: camp_fee ? currencyFormatter(camp_fee) : '',
+      namaBank: known(kegiatan.nama_bank),
+      nomorRekening: known(kegiatan.nomor_rekening_tujuan),
+      atasNama: known(kegiatan.atas_nama_rekening),
+      lampiran: filesOf(kegiatan.lampiran),
+    })
+    return true
+  }
+
+  private checkEnd(label: string, selesai?: Date): string | undefined {
+    const { mulai } = this.form.values
+    if (!selesai) return `${label} tidak boleh kosong`
+    if (mulai && selesai < mulai) return 'Tanggal Selesai mendahului Tanggal Mulai'
+  }
+}

@@ -1,0 +1,24 @@
+import { Nav } from '@/utils/navigation'
+import { PagedList } from '@/utils/paged_list'
+import type { KegiatanModel } from '../models/kegiatan_model'
+import { KelolaGiatRepository } from '../services/giat_kelola_repository'
+import { deleteKegiatan } from './detail_kegiatan_controller'
+
+/** The events that the signed-in person manages. */
+export class GiatKelolaController {
+  private readonly repository = new KelolaGiatRepository()
+  readonly listKegiatan = new PagedList(this.repository.getListKelolaKegiatan)
+
+  /** For a new event, or to change one. */
+  async openForm(kegiatan?: KegiatanModel) {
+    await Nav.to('/giat-form-kelola', kegiatan?.id)
+    this.listKegiatan.reload()
+  }
+
+  deleteKegiatan(kegiatan: KegiatanModel) {
+    return deleteKegiatan(kegiatan, {
+      after: () => this.listKegiatan.remove(kegiatan),
+      success: 'Berhasil Hapus Kegiatan',
+    })
+  }
+}

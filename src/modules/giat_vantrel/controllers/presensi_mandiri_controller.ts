@@ -1,0 +1,49 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { store } from '@/platform/store'
+import type { RequestError } from '@/services/repository/request'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { LoadingUtils } from '@/utils/loader'
+import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
+import { SoundUtils } from '@/utils/sound_utils'
+import { GiatPresensiRepository } from '../services/giat_presensi_repository'
+
+/** A participant says with the organisers' code that they are there. Without an answer the phone keeps the code. */
+export class PresensiMandiriController {
+  private readonly repository: GiatPresensiRepository
+  private readonly place: string
+  /** What waits to be sent again. */
+  kode: string
+
+  constructor(aktivitas: number, sesi: number, noUrut: number) {
+    this.repository = new GiatPresensiRepository({ aktivitas, sesi, noUrut })
+    this.place = `MervosaBox.kode/${Preferences.getUserId()}/${aktivitas}/${sesi}`
+    this.kode = store.getItem(this.place) ?? ''
+  }
+
+  async kirim(kode: string, peserta: number) {
+    store.setItem(this.place, kode)
+    try {
+      await LoadingUtils.during(() => this.repository.presensiPeserta(kode, peserta))
+    } catch (error) {
+      SoundUtils.alertFailed()
+      const { status = 500, message: subTitle } = error as RequestError
+      if (status >= 500) {
+        this.kode = kode
+        return
+      }
+      this.lupakan()
+      return DialogUtils.showInfoDialog({ message: 'Presensi Gagal', subTitle, image: DirectoryAsset.infoFailed })
+    }
+    this.lupakan()
+    SoundUtils.alertSuccess()
+    Nav.back()
+    DialogUtils.showInfoDialog({ message: 'Presensi Berhasil', image: DirectoryAsset.infoSuccess })
+  }
+
+  /** Another code can be read in place of the one that is kept. */
+  lupakan() {
+    this.kode = ''
+    store.removeItem(this.place)
+  }
+}

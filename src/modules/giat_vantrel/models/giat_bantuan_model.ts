@@ -1,0 +1,10 @@
+import { type RecordOf, record, required, text, whole } from '@/utils/record'
+
+/** Whom to call in an emergency at an event. */
+export const GiatBantuanModel = record({
+  id: required(whole()),
+  nomor: text(''),
+  nama: text('-'),
+  deskripsi: text(''),
+})
+export type GiatBantuanModel = RecordOf<typeof GiatBantuanModel>

@@ -1,0 +1,19 @@
+import { Nav } from '@/utils/navigation'
+import { type Notices, notice } from '@/utils/notice'
+import { record, text } from '@/utils/record'
+
+/** What the post of an activity said: the post itself may be gone. */
+const Kegiatan = record({ title: text(''), description: text('') })
+
+const changed = (titleOf: (title: string) => string) =>
+  notice({
+    icon: 'notice-comment',
+    model: Kegiatan,
+    line: ({ title, description }) => ({ title: titleOf(title), text: description, photos: [] }),
+    open: (feedKey) => Nav.to('/detail-kegiatan', feedKey),
+  })
+
+export const giatVantrelNotices = {
+  NOTIFICATION_KEGIATAN_UPDATED: changed((title) => `Kegiatan '${title}' telah diperbarui`),
+  NOTIFICATION_KEGIATAN_DELETED: changed(() => 'Kegiatan telah dihapus'),
+} satisfies Notices

@@ -1,0 +1,46 @@
+import type { PickedFile } from '@/platform/files'
+import { Repository } from '@/services/repository/repository'
+import { filetoBase64 } from '@/utils/file_utils'
+import type { PageQuery } from '@/utils/paged_list'
+import { record, required, text } from '@/utils/record'
+import { KegiatanModel, Lampiran } from '../models/kegiatan_model'
+import { ListKegiatanModel } from '../models/list_kegiatan_model'
+
+const GaleriKegiatanModel = record({ image: required(text()) })
+
+/** Events as everybody sees them, and what their organisers add to them later. */
+export class AllKegiatanRepository extends Repository {
+  getListAllKegiatan = ({ page, limit, keyword }: PageQuery, tingkatan = '', isKegiatanSaya = false) =>
+    this.list('giat/list-kegiatan', ListKegiatanModel, {
+      tingkatan,
+      page,
+      limit,
+      search: keyword,
+      sort_by_tanggal: 'desc',
+      is_kegiatan_saya: Number(isKegiatanSaya),
+    })
+  getDetailKegiatan = (id: number) => this.one(`giat/kegiatan/${id}`, KegiatanModel)
+
+  /** The addresses of the photos, in their order. */
+  async listGaleriKegiatan(id: number) {
+    return (await this.list(`giat/galeri-kegiatan/${id}`, GaleriKegiatanModel)).map(({ image }) => image)
+  }
+  /** The gallery as it shall be: photos that are not named here are gone. */
+  async uploadGaleriKegiatan(id: number, photos: (PickedFile | string)[]) {
+    const texts = await Promise.all(photos.map((photo) => (typeof photo === 'string' ? photo : filetoBase64(photo))))
+    const photo_galeries = [...new Set(texts)]
+    return this.write('post', 'giat/upload-galeri-kegiatan', { kegiatan_id: id, photo_galeries }, 'Json')
+  }
+  async uploadLaporanKegiatan(id: number, file: PickedFile) {
+    const values = { kegiatan_id: id, file_laporan: await filetoBase64(file) }
+    return this.write('post', 'giat/upload-laporan', values, 'Json')
+  }
+  getPeta = (id: number) => this.list(`giat/peta-kegiatan/${id}`, Lampiran)
+  async uploadPeta(id: number, file: PickedFile) {
+    const values = { kegiatan_id: id, nama: file.name, file: await filetoBase64(file) }
+    return this.write('post', 'giat/upload-peta', values, 'Json')
+  }
+  /** How it went: the day, the place, the money, the files and who came. */
+  simpanRealisasi = (id: number, realisasi: Record<string, unknown>) =>
+    this.write('post', `giat/realisasi-kegiatan/${id}`, realisasi, 'Json')
+}

@@ -1,0 +1,58 @@
+import { Repository } from '@/services/repository/repository'
+import type { PageQuery } from '@/utils/paged_list'
+import { GiatBerandaModel } from '../models/acara_model'
+import {
+  DetailGiatLevelModel,
+  GiatLevelJadwalModel,
+  NomorUrutModel,
+  PesertaIdGiatModel,
+  SesiMapGroupingModel,
+} from '../models/sesi_giat_model'
+
+/** The events of the signed-in person, and what happens in them. */
+export class GiatBerandaRepository extends Repository {
+  getListKegiatanBeranda = ({ page, limit, keyword }: PageQuery) =>
+    this.list('giat/list-beranda', GiatBerandaModel, {
+      page,
+      limit,
+      sort_by_tanggal: 'desc',
+      is_kegiatan_saya: 1,
+      search: keyword,
+    })
+  getPesertaId = (acara: number) => this.one(`giat/get-peserta-by-anggota-id/${acara}`, PesertaIdGiatModel)
+  getNomorUrut = (acara: number) =>
+    this.list(`giat/kelola-nomor-urut/${acara}`, NomorUrutModel, { page: 1, limit: 100 })
+
+  /** What a group does, day by day. */
+  getListMapGrouping = (acara: number, noUrut: number | undefined, { page, limit, keyword }: PageQuery) =>
+    this.list(`giat/sesi-group-mobile/${acara}`, SesiMapGroupingModel, {
+      nomor_urut_id: noUrut,
+      page,
+      limit,
+      search: keyword,
+    })
+  getGiatLevel = (giat: number) => this.one(`giat/detail-giat-level/${giat}`, DetailGiatLevelModel, { level: 1 })
+}
+
+export class JadwalKegiatanRepository extends Repository {
+  /** What happens on one day ("yyyy-MM-dd"), to one group or to all. */
+  getGiatLevel = (acara: number, tanggal: string, noUrut: number | undefined, { page, limit }: PageQuery) =>
+    this.list(`giat/list-giat-level/${acara}`, GiatLevelJadwalModel, {
+      tanggal,
+      level: 1,
+      no_urut: noUrut,
+      limit,
+      page,
+    })
+}
+
+export class RuangGiatRepository extends Repository {
+  /** Follows an activity, or leaves it if it is followed. */
+  ikutKegaiatan = (aktivitas: number, peserta: number, sesi: number) =>
+    this.write(
+      'post',
+      'giat/ikuti-giat-peserta',
+      { giat_rotasi_id: aktivitas, peserta_id: peserta, sesi_id: sesi },
+      'Json',
+    )
+}

@@ -1,0 +1,31 @@
+import { UserModel } from '@/models/user_model'
+import { Repository } from '@/services/repository/repository'
+import { alsoAs, record, text, textForm } from '@/utils/record'
+import { PostKegiatanModel } from '../models/post_kegiatan_model'
+
+/** Each list has a key of its own for the same. */
+const Referensi = record({
+  id: alsoAs(textForm(), 'id_bidang', 'id_golongan', 'id_id_tingkatan'),
+  name: alsoAs(text(''), 'nama'),
+})
+
+/** What activities of all kinds share. */
+export class KegiatanRepository extends Repository {
+  deleteKegiatan = (id: number) => this.write('delete', `giat/delete-kegiatan/${id}`)
+
+  getBidangKegiatan = () => this.reference('kegiatan-revamp/list-bidang-kegiatan', Referensi)
+  getPesertaKegiatan = () => this.reference('kegiatan-revamp/list-peserta-kegiatan', Referensi)
+  getTingkatanKegiatan = () => this.reference('kegiatan-revamp/list-tingkatan-kegiatan', Referensi)
+
+  getDetailKegiatan = (feedKey: string, authorId?: string) =>
+    this.one(`tweet/kegiatan/${feedKey}`, PostKegiatanModel, { id_anggota: authorId })
+  /** Says whether somebody takes part, so that a second try changes nothing. Organisers answer for others, too. */
+  ikutiKegiatan = (feedKey: string, ikut: boolean, formulir: Record<string, string> = {}, userId?: string) =>
+    this.write('post', 'kegiatan/ikuti', { feedKey, ikut, formulir, userId }, 'Json')
+  /** What those who want to take part are asked. */
+  simpanFormulir = (feedKey: string, formulir: string[]) =>
+    this.write('post', 'kegiatan/formulir', { feedKey, formulir }, 'Json')
+  /** Those who take part, with what they have answered. */
+  getDaftarPesertaKegiatan = (feedKey: string, userId?: string) =>
+    this.list('kegiatan/getFormulir', UserModel, { feedKey, userId })
+}

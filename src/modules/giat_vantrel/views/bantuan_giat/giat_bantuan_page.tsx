@@ -1,0 +1,84 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { Icon } from '@/components/icon'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { GiatBantuanController } from '../../controllers/giat_bantuan_controller'
+import type { GiatBantuanModel } from '../../models/giat_bantuan_model'
+
+/** Whom to call in an emergency at an event. Its organisers keep the list. */
+export default observer(function GiatBantuanPage({ arg: acara }: PageProps<'/giat-bantuan'>) {
+  const c = useController(GiatBantuanController, acara.id)
+  const { listBantuan, isEdit } = c
+  const canEdit = acara.isAdmin && listBantuan.rows.length > 0
+  return (
+    <Page
+      title="Bantuan"
+      action={
+        canEdit && (
+          <CustomButtonAction
+            label={isEdit ? 'Selesai' : 'Ubah'}
+            icon={isEdit ? 'check' : 'edit'}
+            onPressed={c.toggleEdit}
+          />
+        )
+      }
+      floating={
+        acara.isAdmin && <FloatingButton label="Tambah Nomor Darurat" icon="plus" onPressed={() => c.openForm()} />
+      }
+    >
+      <PagedListView
+        isDivided
+        list={listBantuan}
+        empty="Belum ada data"
+        row={(bantuan) => <ItemBantuan c={c} bantuan={bantuan} />}
+      />
+    </Page>
+  )
+})
+
+type Props = { c: GiatBantuanController; bantuan: GiatBantuanModel }
+
+const ItemBantuan = observer(function ItemBantuan({ c, bantuan }: Props) {
+  const styles = useStyles()
+  const { nama, deskripsi, nomor } = bantuan
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <AppText variant="headlineMedium">{nama}</AppText>
+        <AppText color="inverseSurface">{deskripsi}</AppText>
+      </View>
+      {c.isEdit ? (
+        <EditDeleteOption onEdit={() => c.openForm(bantuan)} onDelete={() => c.deleteBantuan(bantuan)} />
+      ) : (
+        !!nomor && (
+          <CustomOnTap aria-label={`Telepon ${nama}`} onTap={() => c.callNumber(bantuan)} style={styles.call}>
+            <Icon name="phone" color="primary" />
+          </CustomOnTap>
+        )
+      )}
+    </View>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 48 },
+  texts: { flex: 1, gap: Sizes.size4 },
+  call: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.onPrimary,
+  },
+}))

@@ -1,0 +1,110 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { AppInput } from '@/components/forms/app_input'
+import { LeaveGuard } from '@/components/leave_guard'
+import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { ScoreRow } from '@/components/score_row'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { useScreenSize } from '@/platform/screen'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { FotoKegiatan } from '../../component/foto_kegiatan'
+import { TentangEvaluasi, WaktuEvaluasi } from '../../component/tentang_evaluasi'
+import { DetailEvaluasiController } from '../../controllers/giat_evaluasi_controller'
+import type { Reply } from '../../models/evaluasi_giat_model'
+
+/** One evaluation. Its author can change it, organisers answer it. */
+export default function EvaluasiGiatDetail({ arg }: PageProps<'/giat-evaluasi-detail'>) {
+  const c = useController(DetailEvaluasiController, arg.id)
+  const { isAdmin } = arg.acara
+  const edit = () => Nav.to('/giat-add-evaluasi', arg).then(c.detailEvaluasi.reload)
+  return (
+    <Page
+      title="Detail Evaluasi"
+      action={!isAdmin && <EditDeleteOption onEdit={edit} onDelete={c.hapus} />}
+      footer={isAdmin && <Balas c={c} />}
+    >
+      <PageBody>
+        <RemoteView data={c.detailEvaluasi}>
+          {(evaluasi) => (
+            <>
+              {!!evaluasi.image && <FotoKegiatan photos={[evaluasi.image]} />}
+              <TentangEvaluasi evaluasi={evaluasi} />
+              <WaktuEvaluasi evaluasi={evaluasi} />
+              <AppText variant="bodyLarge">{evaluasi.deskripsi}</AppText>
+              <AppText variant="headlineMedium">Skor</AppText>
+              <ScoreRow score={evaluasi.skor} />
+              {evaluasi.replies.length > 0 && (
+                <AppText role="heading" variant="headlineLarge">
+                  Balasan
+                </AppText>
+              )}
+              {evaluasi.replies.map((reply) => (
+                <Balasan key={reply.id} reply={reply} onDelete={isAdmin ? () => c.deleteReply(reply) : undefined} />
+              ))}
+            </>
+          )}
+        </RemoteView>
+      </PageBody>
+    </Page>
+  )
+}
+
+function Balasan({ reply, onDelete }: { reply: Reply; onDelete?: () => void }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.reply}>
+      <View style={styles.texts}>
+        <WaktuEvaluasi evaluasi={reply} />
+        <AppText variant="bodyLarge">{reply.deskripsi}</AppText>
+      </View>
+      {onDelete && <EditDeleteOption onDelete={onDelete} />}
+    </View>
+  )
+}
+
+const Balas = observer(function Balas({ c }: { c: DetailEvaluasiController }) {
+  const styles = useStyles()
+  const { height } = useScreenSize()
+  return (
+    <>
+      <LeaveGuard isNeeded={() => c.isWritten} />
+      <View style={styles.field}>
+        <AppInput
+          multiline
+          aria-label="Kirim Balasan"
+          hint="Kirim Balasan"
+          value={c.balasan}
+          onChangeText={c.tulis}
+          style={{ minHeight: 48, maxHeight: height * 0.2 }}
+        />
+      </View>
+      <CustomButtonPrimary label="Kirim" width="auto" enabled={c.isWritten} onPressed={c.replyEvaluasi} />
+    </>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  reply: {
+    flexDirection: 'row',
+    gap: Sizes.size12,
+    paddingTop: Sizes.size16,
+    borderTopWidth: 1,
+    borderColor: colors.surfaceTint,
+  },
+  texts: { flex: 1, gap: Sizes.size4 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: Sizes.size12,
+    borderRadius: 12,
+    backgroundColor: colors.surfaceTint,
+  },
+}))

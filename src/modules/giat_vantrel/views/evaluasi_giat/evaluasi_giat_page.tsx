@@ -1,0 +1,149 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { Card } from '@/components/card'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { RemotePage } from '@/components/remote_page'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { camelcaseTitle } from '@/utils/extention_utils'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { TentangEvaluasi, WaktuEvaluasi } from '../../component/tentang_evaluasi'
+import { deleteEvaluasi, GiatEvaluasiController } from '../../controllers/giat_evaluasi_controller'
+import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
+import type { GiatEvaluasiModel } from '../../models/evaluasi_giat_model'
+
+type Props = PageProps<'/giat-evaluasi'>
+
+const titles: Record<string, string | undefined> = { 'giat-vantrel': 'Giat Vantrel', umum: 'Umum' }
+
+/** What participants think of an event. */
+export default function EvaluasiGiatPage({ arg }: Props) {
+  const { data } = useController(KelompokGiatController, arg.acara)
+  return (
+    <RemotePage title={titles[arg.type]} data={data}>
+      {({ pesertaId }) => <Daftar arg={arg} peserta={pesertaId} />}
+    </RemotePage>
+  )
+}
+
+function Daftar({ arg, peserta }: Props & { peserta?: number }) {
+  const styles = useStyles()
+  const { acara, type } = arg
+  const { listEvaluasi: list } = useController(GiatEvaluasiController, acara.id, type === 'giat-vantrel', peserta)
+  const open = ({ id }: GiatEvaluasiModel) => Nav.to('/giat-evaluasi-detail', { ...arg, id })
+  const openForm = (id?: number) => Nav.to('/giat-add-evaluasi', { ...arg, id }).then(list.reload)
+  return (
+    <Page
+      title={titles[type]}
+      floating={!acara.isAdmin && <FloatingButton label="Tambah Evaluasi" icon="plus" onPressed={() => openForm()} />}
+    >
+      <View style={styles.search}>
+        <CustomSearch isInstant initial={list.keyword} onSubmitted={list.search} />
+      </View>
+      <PagedListView
+        list={list}
+        empty="Belum ada data"
+        row={(evaluasi) =>
+          acara.isAdmin ? (
+            <Masukan evaluasi={evaluasi} onTap={() => open(evaluasi)} />
+          ) : (
+            <EvaluasiSaya
+              evaluasi={evaluasi}
+              onTap={() => open(evaluasi).then(list.reload)}
+              onEdit={() => openForm(evaluasi.id)}
+              onDelete={() => deleteEvaluasi(evaluasi.id, () => list.remove(evaluasi))}
+            />
+          )
+        }
+      />
+    </Page>
+  )
+}
+
+type ItemProps = { evaluasi: GiatEvaluasiModel; onTap: () => void }
+
+/** As organisers see it. */
+function Masukan({ evaluasi, onTap }: ItemProps) {
+  const styles = useStyles()
+  const { peserta, deskripsi } = evaluasi
+  return (
+    <CustomOnTap onTap={onTap} style={styles.item}>
+      <Card>
+        <View style={styles.row}>
+          <CustomPhotoProfileUrl photoUrl={peserta?.foto} size={Sizes.size44} />
+          <View style={styles.texts}>
+            <AppText variant="headlineMedium" numberOfLines={2}>
+              {camelcaseTitle(peserta?.nama ?? '-')}
+            </AppText>
+            <AppText color="inverseSurface" numberOfLines={1}>
+              {peserta?.kontingen}
+            </AppText>
+          </View>
+        </View>
+        <View style={styles.line} />
+        <AppText variant="bodyLarge">{deskripsi}</AppText>
+        <WaktuEvaluasi evaluasi={evaluasi} />
+      </Card>
+    </CustomOnTap>
+  )
+}
+
+/** As its author sees it. */
+function EvaluasiSaya({ evaluasi, onTap, onEdit, onDelete }: ItemProps & { onEdit: () => void; onDelete: () => void }) {
+  const styles = useStyles()
+  const { deskripsi, replies } = evaluasi
+  return (
+    <Card>
+      <CustomOnTap onTap={onTap} style={styles.evaluasi}>
+        <AppText variant="headlineMedium" numberOfLines={2} style={styles.deskripsi}>
+          {deskripsi}
+        </AppText>
+        <WaktuEvaluasi evaluasi={evaluasi} />
+        <View style={styles.line} />
+        <View style={styles.row}>
+          <TentangEvaluasi isFilled evaluasi={evaluasi} />
+          {replies > 0 && (
+            <View style={styles.replies}>
+              <AppText variant="headlineMedium">Balasan</AppText>
+              <AppText color="#FAFAFA" style={styles.count}>
+                {replies}
+              </AppText>
+            </View>
+          )}
+        </View>
+      </CustomOnTap>
+      <View style={styles.menu}>
+        <EditDeleteOption onEdit={onEdit} onDelete={onDelete} />
+      </View>
+    </Card>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
+  item: { width: '100%' },
+  evaluasi: { gap: Sizes.size4 },
+  // Beside it stands the menu.
+  deskripsi: { marginRight: Sizes.size44 },
+  menu: { position: 'absolute', top: Sizes.size16, right: Sizes.size16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  texts: { flex: 1, gap: Sizes.size4 },
+  line: { height: 1, marginVertical: Sizes.size4, backgroundColor: colors.surfaceTint },
+  replies: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: Sizes.size6 },
+  count: {
+    minWidth: 24,
+    padding: Sizes.size4,
+    borderRadius: 12,
+    overflow: 'hidden',
+    textAlign: 'center',
+    backgroundColor: colors.error,
+  },
+}))

@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { Page, PageBody } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { Bars, Block, Skeleton } from '@/components/skeleton'
+import { DateHelper } from '@/utils/date_helper'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { DetailKegiatan } from '../component/detail_kegiatan'
+import { GaleriSection } from '../component/galeri_section'
+import { LaporanSection } from '../component/laporan_section'
+import { OpsiKegiatan } from '../component/opsi_kegiatan'
+import { IkutKegiatan, PostKegiatan } from '../component/post_kegiatan'
+import { DetailKegiatanController } from '../controllers/detail_kegiatan_controller'
+import { isPenyelenggara } from '../controllers/hak_kelola'
+
+const TITLE = 'Detail Kegiatan'
+
+export default observer(function GiatDetailKegiatanPage({ arg: id }: { arg: number }) {
+  const c = useController(DetailKegiatanController, id)
+  const { kegiatan } = c
+  return (
+    <RemotePage title={TITLE} data={kegiatan} skeleton={<Menunggu />}>
+      {(shown) => (
+        <Page
+          title={TITLE}
+          action={<OpsiKegiatan kegiatan={shown} onDelete={() => c.hapus(shown)} onEdited={kegiatan.reload} />}
+        >
+          <PageBody>
+            <DetailKegiatan
+              kegiatan={shown}
+              waktu={[shown.tanggal_mulai, shown.tanggal_selesai].map(DateHelper.longDate).join(' - ')}
+            />
+            {shown.feed_key && <IkutKegiatan kegiatan={shown} />}
+            <LaporanSection kegiatan={shown} onUploaded={kegiatan.reload} />
+            {isPenyelenggara(shown) && <GaleriSection id={id} />}
+            {shown.feed_key && <PostKegiatan kegiatan={shown} />}
+          </PageBody>
+        </Page>
+      )}
+    </RemotePage>
+  )
+})
+
+const Menunggu = () => (
+  <PageBody>
+    <Skeleton count={1}>
+      <Block style={{ height: Sizes.size260 }} />
+      <View style={{ height: Sizes.size24 }} />
+      <Bars widths={['60%', '100%', '100%', '40%']} height={Sizes.size16} />
+    </Skeleton>
+  </PageBody>
+)

@@ -1,0 +1,148 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_simple_async'
+import { Icon } from '@/components/icon'
+import { NotifyText } from '@/components/label/notify_text'
+import { Page, PageBody } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { RemoteView } from '@/components/remote_view'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
+import { session } from '@/controllers/user_controller'
+import { ScrollArea } from '@/platform/scroll_area'
+import { DateHelper } from '@/utils/date_helper'
+import { DateTimeUtils } from '@/utils/date_time_utils'
+import { Field } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { HariIniSection } from '../component/hari_ini_section'
+import { KegiatanListView } from '../component/kegiatan_list_view'
+import { MenuGiatSection } from '../component/menu_giat_section'
+import { GiatVantrelController } from '../controllers/giat_vantrel_controller'
+import { canKelolaGiat } from '../controllers/hak_kelola'
+import { KelompokGiatController } from '../controllers/kelompok_giat_controller'
+import { type Acara, acaraOf, type GiatBerandaModel } from '../models/acara_model'
+
+const TITLE = 'Giat Vantrel'
+
+export default function GiatVantrelPage({ arg }: PageProps<'/giat-vantrel-page'>) {
+  const c = useController(GiatVantrelController, arg)
+  return (
+    <RemotePage title={TITLE} data={c.listGiatBeranda}>
+      {([first]) => (first ? <HaveActivityPage c={c} first={first} /> : <NotHaveActivityPage c={c} />)}
+    </RemotePage>
+  )
+}
+
+const KelolaGiat = () => <FloatingButton isExtended label="Kelola Giat" icon="edit" onPressed={openKelola} />
+const openKelola = () => Nav.to('/giat-kelola-list')
+
+type Props = { c: GiatVantrelController }
+
+const HaveActivityPage = observer(function HaveActivityPage({ c, first }: Props & { first: GiatBerandaModel }) {
+  const [kegiatan] = useState(
+    () => new Field<(GiatBerandaModel & { name?: string }) | undefined>('Kegiatan', { ...first, name: first.nama }),
+  )
+  const acara = acaraOf(kegiatan.value ?? first)
+  return (
+    <Page title={TITLE} floating={canKelolaGiat() && <KelolaGiat />}>
+      <PageBody>
+        <Pengguna />
+        <SowcaseWidgetFunc targetKey="giat/pilih">
+          <CustomDropdownSimpleAsync isRequired={false} field={kegiatan} loadItems={c.cari} />
+        </SowcaseWidgetFunc>
+        <Beranda key={acara.id} acara={acara} />
+      </PageBody>
+    </Page>
+  )
+})
+
+const Pengguna = observer(function Pengguna() {
+  const styles = useStyles()
+  const { user } = session()
+  return (
+    <View style={styles.row}>
+      <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size56} />
+      <View style={styles.text}>
+        <View style={styles.name}>
+          <AppText variant="headlineLarge" numberOfLines={2} style={styles.shrink}>
+            {user?.displayName}
+          </AppText>
+          {user?.is_pengurus === 1 && <Icon name="verified" size={Sizes.size18} color="primary" />}
+        </View>
+        <AppText color="inverseSurface" numberOfLines={2}>
+          {user?.pangkalan}
+        </AppText>
+      </View>
+    </View>
+  )
+})
+
+/** What happens today in the chosen event, and where to go on from here. */
+const Beranda = observer(function Beranda({ acara }: { acara: Acara }) {
+  const styles = useStyles()
+  const { isAdmin } = acara
+  const { data } = useController(KelompokGiatController, acara)
+  useEffect(() => void TutorialController.startCoachMark(isAdmin ? 'GiatAdmin' : 'GiatPeserta'), [isAdmin])
+  return (
+    <RemoteView data={data}>
+      {({ listNomorUrut: [own] }) => (
+        <>
+          <SowcaseWidgetFunc targetKey="giat/jadwal" style={styles.today}>
+            <View style={styles.row}>
+              <View style={styles.text}>
+                <AppText role="heading" variant="headlineLarge">
+                  Hari Ini
+                </AppText>
+                <AppText color="inverseSurface">{DateHelper.dateByDay(DateTimeUtils.getTimeNowGmt7())}</AppText>
+              </View>
+              <CustomButtonPrimarySmall label="Lihat Jadwal" onPressed={() => Nav.to('/giat-jadwal', acara)} />
+            </View>
+            <HariIniSection acara={acara} noUrut={own?.id} />
+          </SowcaseWidgetFunc>
+          <MenuGiatSection acara={acara} noUrut={own?.id} />
+        </>
+      )}
+    </RemoteView>
+  )
+})
+
+/** For those who have no event of their own: the events of everybody. */
+const NotHaveActivityPage = observer(function NotHaveActivityPage({ c }: Props) {
+  const styles = useStyles()
+  const heading = (
+    <View style={styles.heading}>
+      <NotifyText showImage title="Belum ada data" />
+      <View style={styles.row}>
+        <AppText role="heading" variant="headlineLarge" style={styles.text}>
+          Kegiatan
+        </AppText>
+        <CustomButtonAction label="Lihat Semua" onPressed={() => Nav.to('/giat-kegiatan')} />
+      </View>
+    </View>
+  )
+  return (
+    <Page title={TITLE} floating={canKelolaGiat() && <KelolaGiat />}>
+      <ScrollArea above={heading}>
+        <KegiatanListView list={c.listKegiatan} empty="Belum ada kegiatan" />
+      </ScrollArea>
+    </Page>
+  )
+})
+
+const useStyles = themed(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  text: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4 },
+  shrink: { flexShrink: 1 },
+  today: { gap: Sizes.size12 },
+  heading: { paddingHorizontal: Sizes.paddingHorizontalPage },
+}))

@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
+import { Card } from '@/components/card'
+import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
+import { Icon } from '@/components/icon'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { RemotePage } from '@/components/remote_page'
+import { SessionCalendar } from '@/components/session_calendar'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { ScrollArea } from '@/platform/scroll_area'
+import { DateHelper } from '@/utils/date_helper'
+import { DateTimeUtils } from '@/utils/date_time_utils'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { openSheetGiat } from '../../component/aktivitas_sheet'
+import { PilihNomorUrut } from '../../component/pilih_nomor_urut'
+import { WaktuSesi } from '../../component/waktu_sesi'
+import { JadwalGiatController } from '../../controllers/jadwal_giat_controller'
+import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
+import type { Acara } from '../../models/acara_model'
+import type { GiatLevelJadwalModel } from '../../models/sesi_giat_model'
+import { GroupColour, PrimaryTag1 } from '../../widget/primary_tag'
+
+const TITLE = 'Ruang Giat'
+
+/** What an event has on any day. */
+export default function JadwalGiatPage({ arg: acara }: PageProps<'/giat-jadwal'>) {
+  const { data } = useController(KelompokGiatController, acara)
+  return (
+    <RemotePage title={TITLE} data={data}>
+      {() => <Jadwal acara={acara} />}
+    </RemotePage>
+  )
+}
+
+const Jadwal = observer(function Jadwal({ acara }: { acara: Acara }) {
+  const styles = useStyles()
+  const kelompok = useController(KelompokGiatController, acara)
+  const [day, setDay] = useState(DateTimeUtils.getTimeNowGmt7)
+  const tanggal = DateHelper.plainServerDate(day)
+  const noUrut = kelompok.nomorUrut?.id
+  const { listGiatLevel } = useController(JadwalGiatController, acara.id, tanggal, noUrut)
+  const chooser = (
+    <View style={styles.chooser}>
+      <View style={styles.row}>
+        <PilihBulan day={day} onDay={setDay} />
+        <CustomButtonPrimarySmall label="Jadwal Giat" onPressed={() => Nav.to('/giat-ruang-giat', acara)} />
+      </View>
+      <SessionCalendar span="week" day={day} onDay={setDay} />
+      <PilihNomorUrut c={kelompok} />
+    </View>
+  )
+  return (
+    <Page title={TITLE}>
+      <ScrollArea above={chooser}>
+        <PagedListView
+          key={`${tanggal}/${noUrut}`}
+          list={listGiatLevel}
+          empty="Belum ada data"
+          row={(giat) => <ItemJadwal giat={giat} onTap={() => openSheetGiat(acara, giat.id)} />}
+        />
+      </ScrollArea>
+    </Page>
+  )
+})
+
+/** An event is prepared months before, and talked about after. */
+const months = [-1, 0, 1, 2, 3, 4]
+
+function PilihBulan({ day, onDay }: { day: Date; onDay: (day: Date) => void }) {
+  const styles = useStyles()
+  const now = DateTimeUtils.getTimeNowGmt7()
+  const items = months.map((count) => {
+    const first = new Date(now.getFullYear(), now.getMonth() + count, 1)
+    return { text: DateHelper.dateByMonthYear(first), code: DateHelper.plainServerDate(first), first }
+  })
+  return (
+    <CustomDropdownOption
+      items={items}
+      value={items.find(({ text }) => text === DateHelper.dateByMonthYear(day))}
+      onChanged={({ code }) => onDay(items.find((item) => item.code === code)?.first ?? now)}
+      trigger={
+        <View style={styles.month}>
+          <AppText variant="headlineMedium">Pilih Bulan</AppText>
+          <Icon name="down" size={Sizes.size20} />
+        </View>
+      }
+      style={styles.menu}
+    />
+  )
+}
+
+function ItemJadwal({ giat, onTap }: { giat: GiatLevelJadwalModel; onTap: () => void }) {
+  const styles = useStyles()
+  const { nama, deskripsi, no_urut, sesi, total_aktivitas } = giat
+  return (
+    <CustomOnTap onTap={onTap} style={styles.item}>
+      <Card>
+        <View style={styles.row}>
+          <AppText variant="headlineLarge" style={styles.text}>
+            {nama}
+          </AppText>
+          <AppText>No. {no_urut?.no_urut ?? '-'}</AppText>
+          <GroupColour color={no_urut?.color} />
+        </View>
+        {!!deskripsi && <AppText color="inverseSurface">{deskripsi}</AppText>}
+        {sesi && <WaktuSesi sesi={sesi} />}
+        <View style={styles.row}>
+          {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
+          {total_aktivitas > 0 && <AppText color="primary">{total_aktivitas} Aktivitas</AppText>}
+        </View>
+      </Card>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed(() => ({
+  chooser: { paddingHorizontal: Sizes.paddingHorizontalPage },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Sizes.size8 },
+  menu: { flexShrink: 1 },
+  month: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4, minHeight: 44 },
+  item: { width: '100%' },
+  text: { flex: 1 },
+}))

@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { CustomTabBar } from '@/components/custom_tab_bar'
+import { Icon } from '@/components/icon'
+import { Page } from '@/components/page'
+import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { KegiatanListView } from '../component/kegiatan_list_view'
+import { AllKegiatanController, tingkatan } from '../controllers/all_kegiatan_controller'
+import { canKelolaGiat } from '../controllers/hak_kelola'
+
+export default observer(function KegiatanListPage() {
+  const styles = useStyles()
+  const c = useController(AllKegiatanController)
+  return (
+    <Page
+      title="Kegiatan"
+      action={
+        <CustomOnTap aria-label="Cari" onTap={c.openSearch} style={styles.search}>
+          <Icon name="search" />
+        </CustomOnTap>
+      }
+      floating={
+        canKelolaGiat() && (
+          <FloatingButton isExtended label="Kelola Giat" icon="edit" onPressed={() => Nav.to('/giat-kelola-list')} />
+        )
+      }
+    >
+      <CustomPermissionWidget accessName="get-kegiatan" replacement={<CustomDenyAccess />}>
+        <View style={styles.tabs}>
+          <CustomTabBar labels={['Semua', 'Kegiatan Saya']} index={c.isKegiatanSaya} onTap={c.openTab} />
+          <CustomTabBar labels={tingkatan.map(({ label }) => label)} index={c.tingkatan} onTap={c.openTingkatan} />
+        </View>
+        <KegiatanListView key={c.key} list={c.listKegiatan} empty="Belum ada kegiatan diikuti" />
+      </CustomPermissionWidget>
+    </Page>
+  )
+})
+
+const useStyles = themed(() => ({
+  search: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+  tabs: { gap: Sizes.size8, paddingHorizontal: Sizes.paddingHorizontalPage, paddingVertical: Sizes.size4 },
+}))

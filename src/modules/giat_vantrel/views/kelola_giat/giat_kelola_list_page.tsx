@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { GiatKelolaController } from '../../controllers/giat_kelola_controller'
+import { ItemListKelolaGiat } from '../../widget/item_list_kelola_giat'
+
+export default observer(function GiatKelolaPage() {
+  const { listKegiatan, openForm, deleteKegiatan } = useController(GiatKelolaController)
+  const [first] = listKegiatan.rows
+  return (
+    <Page
+      title="Kegiatan"
+      floating={
+        <SowcaseWidgetFunc targetKey="giat/tambah">
+          <FloatingButton label="Tambah Kegiatan" icon="plus" onPressed={() => openForm()} />
+        </SowcaseWidgetFunc>
+      }
+    >
+      <PagedListView
+        isDivided
+        list={listKegiatan}
+        empty="Belum ada data"
+        skeleton={ShimmerLoaderUtils.loadingBeritaShimmer()}
+        row={(kegiatan) => (
+          <ItemListKelolaGiat
+            kegiatan={kegiatan}
+            manage={{ edit: openForm, delete: deleteKegiatan }}
+            targetKey={kegiatan === first ? 'giat/opsi' : undefined}
+          />
+        )}
+      />
+    </Page>
+  )
+})

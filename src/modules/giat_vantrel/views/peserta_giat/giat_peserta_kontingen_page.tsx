@@ -1,0 +1,65 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Icon } from '@/components/icon'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { PesertaKontingenController } from '../../controllers/peserta_giat_controller'
+import type { PesertaGiatByKontingen } from '../../models/peserta_giat_model'
+
+/** The participants of one contingent. */
+export default function PesertaKontingenPage({ arg }: PageProps<'/giat-peserta-kontingen'>) {
+  const styles = useStyles()
+  const { kontingen, acara } = arg
+  const { pesertaKontingenList: list } = useController(PesertaKontingenController, acara, kontingen.id)
+  return (
+    <Page title={kontingen.kontingen}>
+      <View style={styles.search}>
+        <CustomSearch isInstant initial={list.keyword} onSubmitted={list.search} />
+      </View>
+      <PagedListView isDivided list={list} row={(peserta) => <SectionPesertaByKontingen peserta={peserta} />} />
+    </Page>
+  )
+}
+
+function SectionPesertaByKontingen({ peserta }: { peserta: PesertaGiatByKontingen }) {
+  const styles = useStyles()
+  const { nama, nta, kategori_peserta, nomor_urut, jenis_kelamin } = peserta
+  const isPutra = jenis_kelamin.toLowerCase().includes('putra')
+  return (
+    <CustomOnTap onTap={() => Nav.to('/giat-peserta-detail', peserta)} style={styles.row}>
+      <View style={styles.texts}>
+        <AppText variant="headlineMedium">{nama}</AppText>
+        <AppText color="inverseSurface">{`${nta} • ${kategori_peserta}`}</AppText>
+      </View>
+      {nomor_urut?.name !== undefined && (
+        <AppText aria-label={`Nomor urut ${nomor_urut.name}`} variant="headlineMedium" style={styles.number}>
+          {nomor_urut.name}
+        </AppText>
+      )}
+      <View accessible aria-label={jenis_kelamin}>
+        <Icon name="person" color={isPutra ? '#3374FF' : '#FF33C2'} />
+      </View>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
+  texts: { flex: 1, gap: Sizes.size4 },
+  number: {
+    minWidth: 32,
+    padding: Sizes.size6,
+    borderRadius: 16,
+    overflow: 'hidden',
+    textAlign: 'center',
+    backgroundColor: colors.onPrimary,
+  },
+}))

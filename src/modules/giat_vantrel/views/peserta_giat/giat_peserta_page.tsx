@@ -1,0 +1,118 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Card } from '@/components/card'
+import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { RemotePage } from '@/components/remote_page'
+import { RemoteView } from '@/components/remote_view'
+import { Skeleton } from '@/components/skeleton'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { session } from '@/controllers/user_controller'
+import { Refresh } from '@/platform/refresh'
+import { ScrollArea } from '@/platform/scroll_area'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { RekapPeserta } from '../../component/rekap_peserta'
+import { PesertaGiatController } from '../../controllers/peserta_giat_controller'
+import type { Acara } from '../../models/acara_model'
+import type { PesertaGiat } from '../../models/peserta_giat_model'
+
+const TITLE = 'Peserta Giat'
+
+/** Who comes to an event, by contingent. */
+export default function PesertaGiatPage({ arg: acara }: PageProps<'/giat-peserta'>) {
+  return (
+    <RemotePage title={TITLE} data={session().profile}>
+      {() => <Kontingen acara={acara} />}
+    </RemotePage>
+  )
+}
+
+function Kontingen({ acara }: { acara: Acara }) {
+  const styles = useStyles()
+  const c = useController(PesertaGiatController, acara)
+  return (
+    <Page title={TITLE}>
+      <ScrollArea
+        above={
+          <View style={styles.rekap}>
+            <AppText role="heading" variant="headlineMedium">
+              Total Disetujui/Mendaftar
+            </AppText>
+            <RemoteView isPart data={c.rekapGiat} skeleton={<Skeleton count={1} block={styles.tiles} />}>
+              {(rekap) => <RekapPeserta rekap={rekap} />}
+            </RemoteView>
+          </View>
+        }
+        pinned={
+          <View style={styles.pinned}>
+            <CustomSearch isInstant initial={c.pesertaGiatList.keyword} onSubmitted={c.pesertaGiatList.search} />
+          </View>
+        }
+        refresh={<Refresh onRefresh={c.reload} />}
+      >
+        <PagedListView
+          list={c.pesertaGiatList}
+          empty="Belum ada data"
+          header={c.kwartirOptions && <Saringan filter={c.filter} kwartirOptions={c.kwartirOptions} />}
+          row={(kontingen) => <ItemKontingen acara={acara.id} kontingen={kontingen} />}
+        />
+      </ScrollArea>
+    </Page>
+  )
+}
+
+type SaringanProps = Required<Pick<PesertaGiatController, 'filter' | 'kwartirOptions'>>
+
+function Saringan({ filter, kwartirOptions }: SaringanProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.saringan}>
+      <CustomDropdownSimple
+        field={filter.form.fields.kwartir}
+        items={kwartirOptions}
+        hint="Semua"
+        onChanged={filter.apply}
+      />
+    </View>
+  )
+}
+
+function ItemKontingen({ acara, kontingen }: { acara: number; kontingen: PesertaGiat }) {
+  const styles = useStyles()
+  return (
+    <CustomOnTap onTap={() => Nav.to('/giat-peserta-kontingen', { acara, kontingen })} style={styles.item}>
+      <Card>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <AppText variant="headlineMedium">{kontingen.kontingen}</AppText>
+            <AppText color="inverseSurface">Total : {kontingen.total}</AppText>
+          </View>
+          <AppText variant="labelLarge" color="primary">
+            Detail
+          </AppText>
+        </View>
+      </Card>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  rekap: { gap: Sizes.size12, paddingVertical: Sizes.size8, paddingHorizontal: Sizes.paddingHorizontalPage },
+  tiles: { height: Sizes.size140 },
+  pinned: {
+    flexDirection: 'row',
+    paddingTop: Sizes.size8,
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+    backgroundColor: colors.background,
+  },
+  saringan: { paddingBottom: Sizes.size16 },
+  item: { width: '100%' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  texts: { flex: 1, gap: Sizes.size4 },
+}))

@@ -1,0 +1,133 @@
+import { observer } from 'mobx-react-lite'
+import { useCallback, useEffect } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction, CustomButtonPrimary, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Tick } from '@/components/forms/tick_row'
+import { LeaveGuard } from '@/components/leave_guard'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { RemoteView } from '@/components/remote_view'
+import { ScrollArea } from '@/platform/scroll_area'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { AktivitasGiatController } from '../../controllers/aktivitas_giat_controller'
+import { GiatPresensiController } from '../../controllers/giat_presensi_controller'
+import type { PresensiGiat, PresensiPesertaGiatModel } from '../../models/presensi_giat_model'
+import { GroupColour, PrimaryTag1, PrimaryTag2 } from '../../widget/primary_tag'
+
+/** Nearly always the names are on the phone already. */
+const SHORT = 200
+
+type Props = { c: GiatPresensiController }
+
+/** Who is present at an activity: organisers tick them, read their cards, or show a code to them. */
+export default function PresensiGiatPage({ arg }: PageProps<'/giat-presensi'>) {
+  const c = useController(GiatPresensiController, arg.aktivitas, arg.sesi, arg.noUrut)
+  const row = useCallback((peserta: PresensiPesertaGiatModel) => <ItemPeserta c={c} peserta={peserta} />, [c])
+  return (
+    <Page
+      title="Presensi"
+      action={<CustomButtonAction label="Buat QR" icon="qr-code" onPressed={() => Nav.to('/giat-qr-view', arg)} />}
+      floating={<PindaiKartu c={c} arg={arg} />}
+      footer={<Simpan c={c} />}
+    >
+      <LeaveGuard isNeeded={() => c.jumlahUbahan > 0} question={unsaved} />
+      <ScrollArea above={<Aktivitas arg={arg} />} pinned={<Ringkasan c={c} />}>
+        <PagedListView
+          isDivided
+          list={c.peserta.list}
+          skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
+          row={row}
+          onRefresh={c.segarkan}
+        />
+      </ScrollArea>
+    </Page>
+  )
+}
+
+const unsaved = { title: 'Keluar tanpa menyimpan?', subTitle: 'Presensi yang belum disimpan akan hilang', isRed: true }
+
+function Aktivitas({ arg }: { arg: PresensiGiat }) {
+  const styles = useStyles()
+  const { giat } = useController(AktivitasGiatController, arg.giat)
+  return (
+    <View style={styles.aktivitas}>
+      <RemoteView isPart data={giat} skeleton={null}>
+        {({ aktivitas, sesi, no_urut }) => (
+          <>
+            <AppText role="heading" variant="headlineLarge" style={styles.text}>
+              {aktivitas.find(({ id }) => id === arg.aktivitas)?.nama}
+            </AppText>
+            {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
+            <GroupColour color={no_urut?.color} />
+          </>
+        )}
+      </RemoteView>
+    </View>
+  )
+}
+
+/** How many are present, and the search among them. */
+const Ringkasan = observer(function Ringkasan({ c }: Props) {
+  const styles = useStyles()
+  const { list, total } = c.peserta
+  useEffect(() => c.totalPresensi.start(), [c])
+  return (
+    <View style={styles.pinned}>
+      <View style={styles.row}>
+        <CustomSearch isInstant pause={SHORT} initial={list.keyword} onSubmitted={list.search} />
+      </View>
+      <View style={styles.row}>
+        <PrimaryTag2 count={c.totalPresensi.value ?? 0} total={total} />
+        <AppText style={styles.text}>Peserta</AppText>
+        {total > 0 && <CustomButtonPrimarySmall label="Hadir Semua" onPressed={c.presensiAll} />}
+      </View>
+    </View>
+  )
+})
+
+const ItemPeserta = observer(function ItemPeserta({ c, peserta }: Props & { peserta: PresensiPesertaGiatModel }) {
+  const { nama, nta } = peserta
+  return <Tick title={nama} text={nta} isTicked={c.isHadir(peserta)} onTap={() => c.toggle(peserta)} />
+})
+
+/** Cards that wait on this phone are not forgotten. */
+const PindaiKartu = observer(function PindaiKartu({ c, arg }: Props & { arg: PresensiGiat }) {
+  const count = c.dataAbsen.cards.length
+  return (
+    <FloatingButton
+      isExtended={count > 0}
+      label={count ? `${count} kartu belum disimpan` : 'Pindai Kartu'}
+      icon="qr-code"
+      onPressed={() => Nav.to('/giat-scan-presensi', arg)}
+    />
+  )
+})
+
+const Simpan = observer(function Simpan({ c }: Props) {
+  return <CustomButtonPrimary label="Simpan" enabled={c.jumlahUbahan > 0} onPressed={c.presensiOnebyOne} />
+})
+
+const useStyles = themed((colors) => ({
+  aktivitas: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size8,
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+  },
+  text: { flex: 1 },
+  pinned: {
+    gap: Sizes.size4,
+    paddingTop: Sizes.size8,
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+    backgroundColor: colors.background,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8, minHeight: 44 },
+}))

@@ -1,0 +1,18 @@
+import { MemberRow } from '@/components/member_row'
+import { ScanListPage } from '@/components/scanner/scan_list_page'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { GiatPresensiController } from '../../controllers/giat_presensi_controller'
+
+/** Organisers read the cards of those who come. */
+export default function ScanGiatPresensiPage({ arg }: PageProps<'/giat-scan-presensi'>) {
+  const { dataAbsen } = useController(GiatPresensiController, arg.aktivitas, arg.sesi, arg.noUrut)
+  return (
+    <ScanListPage
+      title="Presensi"
+      cards={dataAbsen}
+      saveLabel="Selesai"
+      row={({ nama, nta }) => <MemberRow name={nama} text={nta} />}
+    />
+  )
+}

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { NotifyText } from '@/components/label/notify_text'
+import { Page, PageBody } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { KepalaGiat } from '../../component/kepala_giat'
+import { TombolIkut } from '../../component/tombol_ikut'
+import { AktivitasGiatController } from '../../controllers/aktivitas_giat_controller'
+import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
+import type { Acara } from '../../models/acara_model'
+import type { Aktivita, DetailGiatLevelModel } from '../../models/sesi_giat_model'
+
+const TITLE = 'Detail Aktivitas'
+
+/** One activity: participants follow it, and say later that they are there; organisers see who is. */
+export default function DetailAktivitasPage({ arg }: PageProps<'/giat-detail-aktivitas'>) {
+  const c = useController(AktivitasGiatController, arg.giat)
+  return (
+    <RemotePage title={TITLE} data={c.giat}>
+      {(giat) => {
+        const aktivitas = giat.aktivitas.find(({ id }) => id === arg.aktivitas)
+        return (
+          <Page
+            title={TITLE}
+            floating={aktivitas && <Presensi acara={arg.acara} giat={giat} aktivitas={aktivitas} />}
+            footer={
+              aktivitas &&
+              !arg.acara.isAdmin &&
+              c.checkPesertaFollow(aktivitas) && <TombolIkut c={c} acara={arg.acara} aktivitas={aktivitas} />
+            }
+          >
+            <PageBody>
+              {aktivitas ? <KepalaGiat giat={giat} isi={aktivitas} /> : <NotifyText showImage title="Tidak ada data" />}
+            </PageBody>
+          </Page>
+        )
+      }}
+    </RemotePage>
+  )
+}
+
+type Props = { acara: Acara; giat: DetailGiatLevelModel; aktivitas: Aktivita }
+
+/** The way to the attendance. */
+const Presensi = observer(function Presensi({ acara, giat, aktivitas }: Props) {
+  const { data } = useController(KelompokGiatController, acara)
+  const { sesi, no_urut } = giat
+  if (!sesi || !no_urut?.id) return null
+  const presensi = { aktivitas: aktivitas.id, sesi: sesi.id, noUrut: no_urut.id, giat: giat.id, acara: acara.nama }
+  const peserta = data.value?.pesertaId
+  const open = () => {
+    if (acara.isAdmin) Nav.to('/giat-presensi', presensi)
+    else if (peserta) Nav.to('/giat-scan-mandiri', { ...presensi, peserta })
+  }
+  if (!acara.isAdmin && !(aktivitas.is_follow_kegiatan && peserta)) return null
+  return <FloatingButton isExtended label="Presensi" icon={acara.isAdmin ? 'presensi' : 'qr-code'} onPressed={open} />
+})

@@ -1,0 +1,113 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Card } from '@/components/card'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Icon } from '@/components/icon'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { RemotePage } from '@/components/remote_page'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { DateHelper } from '@/utils/date_helper'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { openSheetGiat } from '../../component/aktivitas_sheet'
+import { IconText } from '../../component/icon_text'
+import { PilihNomorUrut } from '../../component/pilih_nomor_urut'
+import { RuangGiatController } from '../../controllers/jadwal_giat_controller'
+import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
+import type { Acara } from '../../models/acara_model'
+import type { Giat } from '../../models/sesi_giat_model'
+import { PrimaryTag1 } from '../../widget/primary_tag'
+
+const TITLE = 'Ruang Giat'
+
+/** The whole programme of a group, in which participants choose their activities. */
+export default function RuangGiatPage({ arg: acara }: PageProps<'/giat-ruang-giat'>) {
+  const { data } = useController(KelompokGiatController, acara)
+  return (
+    <RemotePage title={TITLE} data={data}>
+      {() => <Ruang acara={acara} />}
+    </RemotePage>
+  )
+}
+
+const Ruang = observer(function Ruang({ acara }: { acara: Acara }) {
+  const styles = useStyles()
+  const kelompok = useController(KelompokGiatController, acara)
+  const noUrut = kelompok.nomorUrut?.id
+  const { listSesiMap: list } = useController(RuangGiatController, acara.id, noUrut)
+  const open = async (giat: number) => {
+    await openSheetGiat(acara, giat)
+    // What has been followed there shows here.
+    if (!acara.isAdmin) list.update()
+  }
+  return (
+    <Page title={TITLE}>
+      <View style={styles.head}>
+        <View style={styles.search}>
+          <CustomSearch key={noUrut} isInstant initial={list.keyword} onSubmitted={list.search} />
+        </View>
+        <PilihNomorUrut c={kelompok} />
+      </View>
+      <PagedListView
+        key={noUrut}
+        list={list}
+        empty="Belum ada data"
+        row={({ tanggal_sesi, giat }) => (
+          <View style={styles.day}>
+            <IconText icon="calendar" text={DateHelper.dateByDay(tanggal_sesi)} />
+            {giat.map((one) => (
+              <ItemGiat key={one.id} giat={one} isPeserta={!acara.isAdmin} onTap={() => open(one.id)} />
+            ))}
+          </View>
+        )}
+      />
+    </Page>
+  )
+})
+
+function ItemGiat({ giat, isPeserta, onTap }: { giat: Giat; isPeserta: boolean; onTap: () => void }) {
+  const styles = useStyles()
+  const { nama_giat, is_exists_follow, giat_follow, sesi, tersedia, total_aktivitas } = giat
+  const followed = `Giat sudah diikuti${giat_follow ? ` - ${giat_follow.nama_giat}` : ''}`
+  return (
+    <CustomOnTap onTap={onTap}>
+      <Card>
+        <AppText variant="headlineLarge" numberOfLines={2}>
+          {nama_giat}
+        </AppText>
+        {isPeserta && (
+          <View style={styles.row}>
+            <Icon
+              name={is_exists_follow ? 'done' : 'info'}
+              size={Sizes.size18}
+              color={is_exists_follow ? 'secondary' : 'tertiary'}
+            />
+            <AppText style={styles.text}>{is_exists_follow ? followed : 'Belum memilih aktivitas'}</AppText>
+          </View>
+        )}
+        <View style={styles.row}>
+          {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
+          <PrimaryTag1 text={tersedia ? 'Tersedia' : 'Penuh'} />
+          {total_aktivitas > 0 && (
+            <AppText color="primary" style={styles.count}>
+              {total_aktivitas} Aktivitas
+            </AppText>
+          )}
+        </View>
+      </Card>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed(() => ({
+  head: { paddingHorizontal: Sizes.paddingHorizontalPage },
+  search: { flexDirection: 'row' },
+  day: { gap: Sizes.size12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
+  text: { flex: 1 },
+  count: { flex: 1, textAlign: 'right' },
+}))

@@ -1,0 +1,2 @@
+export { default as ExplorePage } from '@/modules/explore/views/explore_page'
+export { default as FeedPage, startFeed } from '@/modules/feed/views/feed_page'

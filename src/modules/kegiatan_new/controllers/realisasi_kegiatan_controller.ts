@@ -1,0 +1,60 @@
+import type { HeldFile } from '@/models/file_model'
+import type { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
+import { AllKegiatanRepository } from '@/modules/giat_vantrel/services/all_kegiatan_repository'
+import { filesToSend } from '@/services/repository/download'
+import { DateHelper } from '@/utils/date_helper'
+import { filetoBase64 } from '@/utils/file_utils'
+import { Field, Form } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+
+/** How an activity went. */
+export class RealisasiKegiatanController {
+  private readonly repository = new AllKegiatanRepository()
+  readonly isian = new Remote(async () => isianOf(await this.repository.getDetailKegiatan(this.id)), { isOnce: true })
+
+  constructor(private readonly id: number) {}
+
+  simpan() {
+    const { value } = this.isian
+    if (!value) return
+    // All of them, so that each shows what is missing.
+    const areValid = [value.form, ...value.golongan.map(({ form }) => form)].map((form) => form.isValid())
+    if (!areValid.every(Boolean)) return
+    return runAction({ run: () => this.kirim(value), after: Nav.back, success: 'Realisasi Disimpan' })
+  }
+
+  private async kirim({ form, golongan }: ReturnType<typeof isianOf>) {
+    const { tanggal, lokasi, budget, laporan } = form.values
+    return this.repository.simpanRealisasi(this.id, {
+      tanggal: tanggal && DateHelper.plainServerDate(tanggal),
+      lokasi,
+      aktual_budget: budget,
+      laporan_kegiatan: await Promise.all((await filesToSend(laporan)).map(filetoBase64)),
+      aktual_peserta: golongan.map(({ nama, form }) => ({ nama_golongan: nama, ...form.values })),
+    })
+  }
+}
+
+function isianOf({ golongan_peserta, aktual_peserta, aktual_budget, laporan_kegiatan }: KegiatanModel) {
+  const files: HeldFile[] = laporan_kegiatan.map(({ nama, file }) => ({ name: nama, file }))
+  return {
+    form: new Form({
+      tanggal: new Field<Date | undefined>('Tanggal Pelaksanaan', undefined),
+      lokasi: new Field('Lokasi Kegiatan', ''),
+      budget: new Field('Aktual Budget', aktual_budget),
+      laporan: new Field<HeldFile[]>('Laporan Kegiatan', files, () => undefined),
+    }),
+    golongan: golongan_peserta.map(({ name }) => {
+      const known = aktual_peserta.find(({ nama_golongan }) => nama_golongan === name)
+      return {
+        nama: name,
+        form: new Form({
+          jumlah_putra: new Field('Jumlah Putra', known?.jumlah_putra ?? ''),
+          jumlah_putri: new Field('Jumlah Putri', known?.jumlah_putri ?? ''),
+        }),
+      }
+    }),
+  }
+}

@@ -1,0 +1,25 @@
+import { MemberRow } from '@/components/member_row'
+import { ScanListPage } from '@/components/scanner/scan_list_page'
+import { DateHelper } from '@/utils/date_helper'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { AbsensiKegiatanController } from '../../controllers/absensi_kegiatan_controller'
+
+/** Organisers read the cards of those who come to an activity. */
+export default function AbsensiKegiatanPage({ arg: feedKey }: PageProps<'/absen-kegiatan'>) {
+  const { anggota } = useController(AbsensiKegiatanController, feedKey)
+  return (
+    <ScanListPage
+      title="Absensi Kegiatan"
+      cards={anggota}
+      saveLabel="Selesai"
+      row={({ displayName, golVantrel, profilePic }, { at }) => (
+        <MemberRow
+          name={displayName}
+          text={[golVantrel, DateHelper.normalTime(at)].filter(Boolean).join(' · ')}
+          photo={profilePic}
+        />
+      )}
+    />
+  )
+}

@@ -1,0 +1,25 @@
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { Page, PageBody } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { FormulirController } from '../controllers/formulir_controller'
+
+export default function IkutiKegiatanPage({ arg: { feedKey, userId } }: PageProps<'/ikuti-kegiatan-form'>) {
+  const c = useController(FormulirController, feedKey, userId)
+  const title = userId ? 'Edit Formulir' : 'Ikuti Kegiatan'
+  return (
+    <RemotePage title={title} data={c.form}>
+      {({ fields }) => (
+        <Page title={title} footer={<CustomButtonPrimary label={userId ? 'SIMPAN' : title} onPressed={c.ikuti} />}>
+          <PageBody>
+            {Object.entries(fields).map(([question, field]) => (
+              <CustomTextField key={question} field={field} />
+            ))}
+          </PageBody>
+        </Page>
+      )}
+    </RemotePage>
+  )
+}

@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { MemberRow } from '@/components/member_row'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { PesertaKegiatanController } from '../controllers/peserta_kegiatan_controller'
+
+/** `isRekap`: for those who run the activity. They change what the participants are asked, and what they answered. */
+type Props = { arg: string; isRekap: boolean }
+
+export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: Props) {
+  const styles = useStyles()
+  const { peserta, jumlah } = useController(PesertaKegiatanController, feedKey)
+  const detail = isRekap ? '/detail-rekap-peserta' : '/detail-peserta-kegiatan'
+  return (
+    <Page
+      title={isRekap ? 'Mengikuti Kegiatan' : 'Daftar Peserta'}
+      action={
+        isRekap && <CustomButtonAction label="Formulir" onPressed={() => Nav.to('/add-kegiatan-formulir', feedKey)} />
+      }
+    >
+      <View style={styles.head}>
+        <CustomSearch showSearchButton onSubmitted={peserta.search} />
+        {jumlah !== undefined && (
+          <View style={styles.jumlah}>
+            <AppText variant="headlineMedium">Jumlah Peserta</AppText>
+            <AppText variant="headlineMedium">{jumlah} Peserta</AppText>
+          </View>
+        )}
+      </View>
+      <PagedListView
+        isDivided
+        list={peserta}
+        empty={jumlah ? 'Tidak ada data' : 'Tidak Ada Data Peserta Kegiatan'}
+        row={({ id, user }) => (
+          <MemberRow
+            name={user.displayName}
+            text={user.golVantrel ?? '-'}
+            photo={user.profilePic}
+            end={<CustomButtonAction label="Lihat Detail" onPressed={() => Nav.to(detail, { feedKey, userId: id })} />}
+          />
+        )}
+      />
+    </Page>
+  )
+})
+
+const useStyles = themed(() => ({
+  head: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
+  jumlah: { flexDirection: 'row', justifyContent: 'space-between' },
+}))

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { NotifyText } from '@/components/label/notify_text'
+import { Page } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'
+import { session } from '@/controllers/user_controller'
+import type { UserModel } from '@/models/user_model'
+import { ProfileController } from '@/modules/profile/controllers/profile_controller'
+import { useController } from '@/utils/registry'
+
+/** `id` is the member's number in the register. */
+export type Member = { user: UserModel; id: number; isMe: boolean }
+type Props = {
+  title: string
+  /** Without it the page is about whoever is signed in. */
+  userId?: string
+  /** What the member has to show to the viewer. */
+  section?: 'is_riwayat_tugas_locked' | 'is_riwayat_mutasi_locked' | 'is_kegiatan_locked'
+  children: (member: Member) => ReactNode
+}
+
+/** A page about one member, with as much as the viewer may see. */
+export const MemberPage = ({ userId, ...rest }: Props) => (
+  <RemotePage title={rest.title} data={session().profile}>
+    {(me) => <OfMember userId={userId ?? me.userId} {...rest} />}
+  </RemotePage>
+)
+
+const OfMember = observer(function OfMember({ userId = '', title, section, children }: Props) {
+  const { profile, isMe } = useController(ProfileController, userId)
+  return (
+    <RemotePage title={title} data={profile}>
+      {(user) => {
+        const isOpen = isMe || (!user.is_profile_locked && (!section || user[section]))
+        if (isOpen && user.id !== undefined) return children({ user, id: user.id, isMe })
+        return (
+          <Page title={title}>
+            {isOpen ? <NotifyText title="Data tidak ditemukan" showImage /> : <LockWidgetPrivacy />}
+          </Page>
+        )
+      }}
+    </RemotePage>
+  )
+})

@@ -1,0 +1,36 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import type { InfoOptions } from '@/utils/dialog_utils'
+import { Nav } from '@/utils/navigation'
+
+const question = (subTitle: string) => ({
+  title: 'Konfirmasi',
+  subTitle,
+  image: DirectoryAsset.infoYellow,
+  textButtonCancel: 'Batal',
+})
+const done = (message: string, subTitle?: string): InfoOptions => ({
+  message,
+  subTitle,
+  image: DirectoryAsset.success,
+  isPrimary: true,
+})
+const failure = ({ message }: Error): InfoOptions => ({
+  message: 'Gagal',
+  subTitle: message,
+  image: DirectoryAsset.close,
+  isPrimary: true,
+})
+
+/** Asks before a form about a member is sent. It closes only once the back end has taken it. */
+export const saving = (asked = 'Apakah Anda yakin ingin menyimpan data ini?', told = 'Data berhasil disimpan') => ({
+  confirm: question(asked),
+  after: () => Nav.back(),
+  success: done('Berhasil', told),
+  failure,
+})
+
+export const deleting = {
+  confirm: question('Apakah Anda yakin ingin menghapus data ini?'),
+  success: done('Data berhasil dihapus'),
+  failure,
+}

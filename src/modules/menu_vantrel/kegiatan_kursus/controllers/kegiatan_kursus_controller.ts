@@ -1,0 +1,34 @@
+import { deleting } from '@/modules/menu_vantrel/controllers/record_actions'
+import { Nav } from '@/utils/navigation'
+import { PagedList } from '@/utils/paged_list'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { runAction } from '@/utils/run_action'
+import type { KegiatankursusModel } from '../models/kegiatankursus_model'
+import { KegiatanKursusRepository } from '../services/kegiatan_kursus_repository'
+
+/** The activities and courses of a member. */
+export class KegiatanKursusController {
+  readonly kegiatanKursusRepository = new KegiatanKursusRepository()
+  readonly kegiatan = new PagedList((query) =>
+    this.kegiatanKursusRepository.getListkegiatankursus(this.anggotaId, query),
+  )
+
+  constructor(private readonly anggotaId: number) {}
+
+  openForm(record?: KegiatankursusModel) {
+    const key = record ? 'update-kegiatan-kursus' : 'create-kegiatan-kursus'
+    return PermissionsMenuUtils.definePermissions(key, async () => {
+      await Nav.to('/edit-kegiatan-kursus-page', record)
+      this.kegiatan.update()
+    })
+  }
+
+  deleteKegiatan(record: KegiatankursusModel) {
+    return runAction({
+      ...deleting,
+      permission: 'delete-kegiatan-kursus',
+      run: () => this.kegiatanKursusRepository.deleteKegiatan(record.id),
+      after: () => this.kegiatan.remove(record),
+    })
+  }
+}

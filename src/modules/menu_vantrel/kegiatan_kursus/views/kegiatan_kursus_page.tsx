@@ -1,0 +1,32 @@
+import { observer } from 'mobx-react-lite'
+import { type Member, MemberPage } from '@/modules/menu_vantrel/components/member_page'
+import { RecordListPage } from '@/modules/menu_vantrel/components/record_list_page'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { KegiatanKursusItem } from '../components/kegiatan_kursus_item'
+import { KegiatanKursusController } from '../controllers/kegiatan_kursus_controller'
+
+export default function KegiatanKursusPage({ arg }: PageProps<'/kegiatan-kursus-page'>) {
+  return (
+    <MemberPage title="" userId={arg} section="is_kegiatan_locked">
+      {(member) => <KegiatanKursus {...member} />}
+    </MemberPage>
+  )
+}
+
+const KegiatanKursus = observer(function KegiatanKursus({ user, id, isMe }: Member) {
+  const c = useController(KegiatanKursusController, id)
+  return (
+    <RecordListPage
+      title={user.jenisAnggota === 'Muda' ? 'Kegiatan / Pelatihan' : 'Pendidikan Kevantrelan'}
+      list={c.kegiatan}
+      onAdd={isMe ? () => c.openForm() : undefined}
+      row={(record) => (
+        <KegiatanKursusItem
+          record={record}
+          own={isMe ? { onEdit: () => c.openForm(record), onDelete: () => c.deleteKegiatan(record) } : undefined}
+        />
+      )}
+    />
+  )
+})

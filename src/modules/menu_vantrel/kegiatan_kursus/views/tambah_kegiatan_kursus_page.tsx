@@ -1,0 +1,47 @@
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomDateField } from '@/components/forms/custom_date_field'
+import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
+import { CustomRadioField } from '@/components/forms/custom_radio_field'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { RecordRows } from '@/components/forms/record_rows'
+import { Page, PageBody } from '@/components/page'
+import { PhotoSlotsField } from '@/components/upload/file_slots_field'
+import { type Member, MemberPage } from '@/modules/menu_vantrel/components/member_page'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { FormKegiatanKursusController } from '../controllers/form_kegiatan_kursus_controller'
+import type { KegiatankursusModel } from '../models/kegiatankursus_model'
+
+const roles = ['Panitia', 'Peserta'].map((name) => ({ id: name, name }))
+
+export default function TambahKegiatanKursusPage({ arg }: PageProps<'/edit-kegiatan-kursus-page'>) {
+  return <MemberPage title="">{(member) => <FormKegiatanKursus {...member} edited={arg} />}</MemberPage>
+}
+
+function FormKegiatanKursus({ user, id, edited }: Member & { edited?: KegiatankursusModel }) {
+  const c = useController(FormKegiatanKursusController, id, edited)
+  const { gambar, kegiatan, tanggal_terima, sebagai, tempat } = c.form.fields
+  const kind = user.jenisAnggota === 'Muda' ? 'Kegiatan' : 'Pendidikan Kevantrelan'
+  return (
+    <Page
+      title={`${edited ? 'Edit' : 'Tambah'} ${kind}`}
+      footer={<CustomButtonPrimary label="Simpan" onPressed={c.saveForm} />}
+    >
+      <PageBody>
+        <PhotoSlotsField field={gambar} isDocument />
+        {edited ? (
+          <RecordRows rows={[[kegiatan.label, edited.kegiatan?.name]]} />
+        ) : (
+          <CustomDropdownSimple field={kegiatan} items={c.references} />
+        )}
+        <CustomDateField field={tanggal_terima} hint="17 Agustus 2023" />
+        {!edited && (
+          <>
+            <CustomRadioField field={sebagai} choices={roles} />
+            <CustomTextField field={tempat} hint="SMP Vantrel 01" />
+          </>
+        )}
+      </PageBody>
+    </Page>
+  )
+}

@@ -1,0 +1,109 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { Card } from '@/components/card'
+import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { RecordRows } from '@/components/forms/record_rows'
+import { Icon } from '@/components/icon'
+import { RemoteView } from '@/components/remote_view'
+import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { DateHelper } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { runAction } from '@/utils/run_action'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { RiwayatMutasiController } from '../controllers/riwayat_mutasi_controller'
+import type { DetailRiwayatMutasiModel, RiwayatMutasiModel } from '../models/riwayat_mutasi_model'
+
+/** The transfers of a member. */
+export function RiwayatMutasiSection({ id }: { id: number }) {
+  const c = useController(RiwayatMutasiController, id)
+  const open = (mutasi: RiwayatMutasiModel) =>
+    runAction({
+      run: () => c.getDetailMutasi(mutasi.id),
+      after: showDetail,
+      failure: 'Tidak dapat menampilkan detail mutasi',
+    })
+  return (
+    <RemoteView isPart data={c.riwayat}>
+      {(riwayat) =>
+        riwayat.length ? (
+          riwayat.map((mutasi) => <WidgetListMutasi key={mutasi.id} mutasi={mutasi} onTap={() => open(mutasi)} />)
+        ) : (
+          <CenteredEmptyList message="Belum ada Riwayat Mutasi" />
+        )
+      }
+    </RemoteView>
+  )
+}
+
+/** The same where leaders look at a member, with the way to the next one. */
+export function PotensiMutasiSection({ id }: { id: number }) {
+  const styles = useStyles()
+  return (
+    <CustomPermissionWidget accessName="get-riwayat-mutasi">
+      <View style={styles.heading}>
+        <AppText role="heading" variant="headlineLarge" style={styles.title}>
+          Riwayat Mutasi
+        </AppText>
+        <CustomButtonAction label="Tambah" icon="plus" onPressed={() => Nav.to('/mutasi-formulir', id)} />
+      </View>
+      <RiwayatMutasiSection id={id} />
+    </CustomPermissionWidget>
+  )
+}
+
+function WidgetListMutasi({ mutasi, onTap }: { mutasi: RiwayatMutasiModel; onTap: () => void }) {
+  const styles = useStyles()
+  const { tanggal_mutasi, sekolah_before, sekolah_after, nta_primer_before, nta_primer_after } = mutasi
+  return (
+    <Card>
+      <View style={styles.heading}>
+        <View style={styles.title}>
+          <AppText variant="headlineMedium">Gugus Depan</AppText>
+          <AppText color="surface">{DateHelper.simpleDateFromString(tanggal_mutasi)}</AppText>
+        </View>
+        <CustomOnTap aria-label="Lihat detail mutasi" onTap={onTap} style={styles.more}>
+          <Icon name="more" />
+        </CustomOnTap>
+      </View>
+      <AppText variant="bodyLarge">{`${sekolah_before?.name ?? '-'} > ${sekolah_after?.name ?? '-'}`}</AppText>
+      <AppText variant="bodyLarge">{`${nta_primer_before} > ${nta_primer_after}`}</AppText>
+    </Card>
+  )
+}
+
+const showDetail = (detail: DetailRiwayatMutasiModel) =>
+  showCustomBottomSheetTitle(
+    () => (
+      <>
+        <AppText variant="headlineLarge">Sebelum</AppText>
+        <Side detail={detail} when="before" />
+        <AppText variant="headlineLarge">Sesudah</AppText>
+        <Side detail={detail} when="after" />
+      </>
+    ),
+    'Detail Mutasi',
+  )
+
+const Side = ({ detail, when }: { detail: DetailRiwayatMutasiModel; when: 'before' | 'after' }) => (
+  <RecordRows
+    rows={[
+      ['NTA', detail[`nta_primer_${when}`]],
+      ['Golongan Vantrel', detail[`gol_vantrel_${when}`]?.name],
+      ['Jenis Anggota', detail[`jenis_anggota_${when}`]?.name],
+      ['Pangkalan', detail[`sekolah_${when}`]?.name],
+      ['No Gudep', detail[`gudep_${when}`]],
+      ['Alamat', detail[`alamat_primer_${when}`]],
+    ]}
+  />
+)
+
+const useStyles = themed(() => ({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  title: { flex: 1 },
+  more: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+}))

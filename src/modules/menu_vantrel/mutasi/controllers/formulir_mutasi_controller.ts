@@ -1,0 +1,97 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { RegionChoice, regionIds } from '@/controllers/region_choice'
+import type { NameIdModel } from '@/models/name_id_model'
+import { SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_skk_repository'
+import { ReferenceRepository } from '@/services/repository/reference_repository'
+import { isUnanswered } from '@/services/repository/unanswered'
+import { Field, Form } from '@/utils/form'
+import { Remote } from '@/utils/remote'
+import type { Action } from '@/utils/run_action'
+import type { PangkalanKwartirModel } from '../models/pangkalan_kwartir_model'
+import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
+
+/** The levels from the top: each takes a region more than the one before it. */
+const names = ['Dolvek', 'Kwarda', 'Kwarcab', 'Kwarran', 'Gudep']
+
+const chosen = (text: string) => (value: unknown) => (value ? undefined : text)
+
+/** The request to transfer a member: where to, as what and when. */
+export class FormulirMutasiController {
+  private readonly riwayatMutasiRepository = new RiwayatMutasiRepository()
+  readonly anggota = new Remote(() => new SkuSkkRepository().getDetailUser(this.anggotaId))
+  readonly tingkatanWilayah = new Remote(this.riwayatMutasiRepository.getTingkatanWilayah)
+  readonly golVantrel = new Remote(() => new ReferenceRepository().getGolVantrel())
+  readonly tingkatan = new Field<NameIdModel | undefined>('Mutasi ke -', undefined)
+  readonly regions = new RegionChoice({ isRequired: true, labels: { pangkalan: 'Gugus Depan / Basis' } })
+  readonly dataAnggota = new Form({
+    golongan: new Field<NameIdModel | undefined>(
+      'Jabatan / Golongan (Baru)',
+      undefined,
+      chosen('Pilih Golongan Baru terlebih dahulu'),
+    ),
+    tanggal: new Field<Date | undefined>('Tanggal Mutasi', undefined, chosen('Pilih Tanggal Mutasi terlebih dahulu')),
+  })
+  tujuan?: PangkalanKwartirModel = undefined
+  /** The fields that each level takes. */
+  private readonly wilayah
+
+  constructor(private readonly anggotaId: number) {
+    const { levels, fields } = this.regions
+    this.wilayah = names.map((_, depth) => {
+      const regions = levels.slice(0, depth).map((level) => [level, fields[level]])
+      return new Form({ tingkatan: this.tingkatan, ...Object.fromEntries(regions) })
+    })
+  }
+
+  onInit() {
+    this.tingkatanWilayah.start()
+  }
+
+  get levels() {
+    return this.regions.levels.slice(0, this.depth)
+  }
+  get dataWilayah() {
+    return this.wilayah[this.depth]
+  }
+  private get depth() {
+    return Math.max(0, names.indexOf(this.tingkatan.value?.name ?? ''))
+  }
+
+  /** What was chosen for another level does not hold for this one. */
+  restart() {
+    this.regions.fields.kwarda.reset()
+    this.regions.emptyBelow('kwarda')
+    this.dataAnggota.fill()
+  }
+
+  async getPangkalanKwartir() {
+    const { kwarda, kwarcab, kwarran, pangkalan } = this.regions.fields
+    const ids = regionIds({
+      kwarda: kwarda.value,
+      kwarcab: kwarcab.value,
+      kwarran: kwarran.value,
+      pangkalan: pangkalan.value,
+    })
+    this.tujuan = await this.riwayatMutasiRepository.getPangkalanKwartir(ids).catch((error) => {
+      throw isUnanswered(error) ? error : new Error('Data Wilayah Tidak Ditemukan')
+    })
+  }
+
+  get submission(): Action<unknown> {
+    return {
+      confirm: {
+        title: 'Apakah Anda yakin ingin mengirim data mutasi ini?',
+        textButtonConfirm: 'Konfirmasi',
+        textButtonCancel: 'Batal',
+      },
+      run: this.submitMutasi,
+      success: { message: 'Data Mutasi Berhasil Dikirim', image: DirectoryAsset.infoSuccess },
+    }
+  }
+
+  private async submitMutasi() {
+    const { golongan, tanggal } = this.dataAnggota.values
+    if (!this.tujuan || !golongan || !tanggal) return
+    await this.riwayatMutasiRepository.editMutasiAnggota(this.anggotaId, { tujuan: this.tujuan, golongan, tanggal })
+  }
+}

@@ -1,0 +1,31 @@
+import { Filter } from '@/utils/filter'
+import { Field, Form, optional } from '@/utils/form'
+import { PagedList } from '@/utils/paged_list'
+import type { PengajuanAnggotaMutasiModel } from '../models/pengajuan_anggota_mutasi_model'
+import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
+
+type Status = { id: string; name: string }
+
+export const statusOptions: Status[] = [
+  { id: '1', name: 'Disetujui' },
+  { id: '2', name: 'Ditolak' },
+  { id: '0', name: 'Diproses' },
+]
+
+/** The transfers that somebody has to decide on, or has decided. */
+export class PengajuanMutasiController {
+  private readonly riwayatMutasiRepository = new RiwayatMutasiRepository()
+  readonly status = new Field<Status | undefined>('Status', undefined, optional)
+  readonly filter: Filter<{ status?: Status }> = new Filter(new Form({ status: this.status }), () =>
+    this.pengajuan.renew(),
+  )
+  readonly pengajuan: PagedList<PengajuanAnggotaMutasiModel> = new PagedList((query) =>
+    this.riwayatMutasiRepository.getPengajuanAnggota(query, this.filter.applied.status?.id),
+  )
+
+  /** However far down it stands, a request shows its answer at once. */
+  showDecision(id: number, status_approve: number) {
+    const request = this.pengajuan.rows.find((row) => row.id === id)
+    if (request) this.pengajuan.replace({ ...request, status_approve })
+  }
+}

@@ -1,0 +1,13 @@
+import { FilterFrame } from '@/components/filter_frame'
+import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
+import { useController } from '@/utils/registry'
+import { PengajuanMutasiController, statusOptions } from '../controllers/pengajuan_mutasi_controller'
+
+export default function FilterDaftarPengajuanPage() {
+  const { filter, status } = useController(PengajuanMutasiController)
+  return (
+    <FilterFrame hasReset filter={filter}>
+      <CustomDropdownSimple field={status} items={statusOptions} hint="Semua" />
+    </FilterFrame>
+  )
+}

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { WizardPage } from '@/components/pages/wizard_page'
+import { RemotePage } from '@/components/remote_page'
+import type { UserSkuModel } from '@/modules/menu_vantrel/sku_skk/models/user_sku_model'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { Wizard } from '@/utils/wizard'
+import {
+  WidgetFormKonfirmasi,
+  WidgetFormMutasiDataAanggota,
+  WidgetFormMutasiDataWilayah,
+} from '../components/widget_form_mutasi'
+import { FormulirMutasiController } from '../controllers/formulir_mutasi_controller'
+
+const TITLE = 'Formulir Mutasi Anggota'
+
+export default function FormulirMutasiPage({ arg }: PageProps<'/mutasi-formulir'>) {
+  const c = useController(FormulirMutasiController, arg)
+  return (
+    <RemotePage title={TITLE} data={c.anggota}>
+      {(anggota) => <Steps c={c} anggota={anggota} />}
+    </RemotePage>
+  )
+}
+
+const question = {
+  title: 'Konfirmasi',
+  subTitle: 'Apakah Anda yakin ingin membatalkan proses\n mutasi ini?',
+  textButtonCancel: 'Batal',
+}
+
+const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiController; anggota: UserSkuModel }) {
+  const [wizard] = useState(
+    () =>
+      new Wizard(
+        [
+          {
+            title: 'Data Wilayah',
+            // Which regions it takes depends on the level.
+            get form() {
+              return c.dataWilayah
+            },
+            view: () => <WidgetFormMutasiDataWilayah c={c} />,
+            send: c.getPangkalanKwartir,
+          },
+          {
+            title: 'Data Anggota',
+            form: c.dataAnggota,
+            view: () => <WidgetFormMutasiDataAanggota c={c} anggota={anggota} />,
+          },
+          { title: 'Konfirmasi', view: () => <WidgetFormKonfirmasi c={c} anggota={anggota} /> },
+        ],
+        c.submission,
+      ),
+  )
+  return (
+    <WizardPage title={TITLE} wizard={wizard} submitLabel="Kirim" isReady={!!c.tingkatan.value} question={question} />
+  )
+})

@@ -1,0 +1,20 @@
+import { Page, PageBody } from '@/components/page'
+import { MemberPage } from '@/modules/menu_vantrel/components/member_page'
+import type { PageProps } from '@/utils/routes'
+import { RiwayatMutasiSection } from '../components/riwayat_mutasi_section'
+
+const TITLE = 'Riwayat Mutasi'
+
+export default function RiwayatMutasiPage({ arg }: PageProps<'/riwayat-mutasi-page'>) {
+  return (
+    <MemberPage title={TITLE} userId={arg} section="is_riwayat_mutasi_locked">
+      {({ id }) => (
+        <Page title={TITLE}>
+          <PageBody>
+            <RiwayatMutasiSection id={id} />
+          </PageBody>
+        </Page>
+      )}
+    </MemberPage>
+  )
+}

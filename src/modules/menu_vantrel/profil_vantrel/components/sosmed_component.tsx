@@ -1,0 +1,31 @@
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { Sizes } from '@/utils/sizes'
+import { launchURL } from '@/utils/utility'
+
+/** Where an account of each service is found, followed by its name. */
+const services = {
+  fb: ['Facebook', 'https://www.facebook.com/search/top?q='],
+  twitter: ['Twitter', 'https://twitter.com/'],
+  linkedin: ['LinkedIn', 'https://www.linkedin.com/search/results/all/?keywords='],
+  ig: ['Instagram', 'https://www.instagram.com/'],
+} as const
+
+/** The back end writes "null" for none, and earlier forms wrote "-". */
+const accountOf = (handle: string) => (/^(null|-)$/.test(handle) ? '' : handle.trim().replace(/^@/, ''))
+
+export function SosmedComponent({ kind, handle }: { kind: keyof typeof services; handle: string }) {
+  const [name, address] = services[kind]
+  const account = accountOf(handle)
+  if (!account) return null
+  return (
+    <CustomOnTap
+      role="link"
+      aria-label={name}
+      onTap={() => launchURL(address + encodeURIComponent(account))}
+      style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}
+    >
+      <CustomSvgAsset assetPath={`assets/icons/${kind}.svg`} width={Sizes.size28} />
+    </CustomOnTap>
+  )
+}

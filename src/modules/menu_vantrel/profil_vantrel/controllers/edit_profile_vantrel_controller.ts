@@ -1,0 +1,110 @@
+import { session } from '@/controllers/user_controller'
+import { NameIdModel } from '@/models/name_id_model'
+import { type Golongan, known, type Pendidikans } from '@/models/profile_vantrel_model'
+import type { UserModel } from '@/models/user_model'
+import { saving } from '@/modules/menu_vantrel/controllers/record_actions'
+import { ProfileVantrelController } from '@/modules/menu_vantrel/home_vantrel/controllers/profile_vantrel_controller'
+import { BiodataRepository } from '@/modules/menu_vantrel/home_vantrel/services/biodata_repository'
+import { ReferenceRepository } from '@/services/repository/reference_repository'
+import { DateHelper, dayOf } from '@/utils/date_helper'
+import { Field, Form, optional } from '@/utils/form'
+import { MessageUtils } from '@/utils/message_utils'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+
+const text = (label: string, value?: string) => new Field(label, known(value), optional)
+const filled = (name: string) => (value: string) => (value ? undefined : `${name} tidak boleh kosong`)
+const chosen = (label: string, value?: Golongan) => new Field(label, value && NameIdModel.fromJson(value))
+
+/** A school that the member has gone to, and on which level. */
+const schoolOf = ({
+  tingkatan_id,
+  tingkatan_name = '',
+  nama_sekolah,
+  tahun_mulai,
+  tahun_selesai,
+}: Partial<Pendidikans>) => {
+  const year = (label: string, name: string, date?: string) =>
+    new Field(label, dayOf(date) ? DateHelper.getYearFromString(date) : '', filled(name))
+  return {
+    tingkatan_id: `${tingkatan_id}`,
+    fields: new Form({
+      nama_sekolah: new Field(tingkatan_name, known(nama_sekolah), filled('Nama Sekolah')),
+      tahun_mulai: year('Tahun Masuk', 'Tahun Mulai', tahun_mulai),
+      tahun_selesai: year('Tahun Lulus', 'Tahun Selesai', tahun_selesai),
+    }),
+  }
+}
+export type School = ReturnType<typeof schoolOf>
+
+/** The part of a member's data that is the member's own to keep. */
+export class EditProfileVantrelController {
+  readonly biodataRepository = new BiodataRepository()
+  readonly referenceRepository = new ReferenceRepository()
+  readonly agama = new Remote(this.referenceRepository.getAgamaRef)
+  readonly golDarah = new Remote(this.referenceRepository.getGoldarRef)
+  readonly tingkatPendidikan = new Remote(this.referenceRepository.getPendidikanRef)
+  readonly form
+  pendidikans: School[]
+
+  constructor(anggotaId: number) {
+    const user = session().user as UserModel
+    const { value: profile } = Controllers.find(ProfileVantrelController, anggotaId).profile
+    const lantik = dayOf(profile?.tanggal_lantik)
+    this.form = new Form({
+      // The back end takes another day, but no word that there is none.
+      tanggal_lantik: new Field('Tanggal Lantik', lantik, lantik ? undefined : optional),
+      jalan: text('Alamat Lengkap', user.sekunder_jalan),
+      agama: chosen('Agama', user.agama),
+      gol_darah: chosen('Golongan Darah', user.gol_darah),
+      no_hp: text('Nomor WhatsApp', user.sekunder_no_hp),
+      warga_negara: text('Kewarganegaraan', profile?.warga_negara),
+      facebook: text('Facebook', user.facebook),
+      twitter: text('Twitter', user.twitter),
+      linkedin: text('LinkedIn', user.linkedin),
+      instagram: text('Instagram', user.instagram),
+    })
+    this.pendidikans = (profile?.pendidikans ?? []).map(schoolOf)
+  }
+
+  addPendidikan({ id, name }: NameIdModel) {
+    this.pendidikans.push(schoolOf({ tingkatan_id: Number(id), tingkatan_name: name }))
+  }
+  removePendidikan(school: School) {
+    this.pendidikans = this.pendidikans.filter((other) => other !== school)
+  }
+
+  updateBiodata() {
+    if (!this.form.isValid()) {
+      const { agama, gol_darah } = this.form.fields
+      // They may stand on a tab that is not open.
+      return MessageUtils.general(agama.error || gol_darah.error)
+    }
+    const { after, ...rest } = saving(
+      'Apakah Anda yakin ingin menyimpan perubahan?',
+      'Perubahan Biodata berhasil disimpan',
+    )
+    const leave = () => {
+      for (const { fields } of this.pendidikans) fields.keep()
+      after()
+    }
+    return runAction({ ...rest, run: () => this.send(), after: leave })
+  }
+
+  private async send() {
+    const { agama, gol_darah, tanggal_lantik, ...values } = this.form.values
+    await this.biodataRepository.editProfil(session().user?.userId ?? '', {
+      ...values,
+      agama_id: agama?.id,
+      gol_darah_id: gol_darah?.id,
+      tanggal_lantik: tanggal_lantik && DateHelper.plainServerDate(tanggal_lantik),
+      pendidikans: this.pendidikans.map(({ tingkatan_id, fields }) => ({
+        pendidikan_id: tingkatan_id,
+        sekolah_id: 0,
+        ...fields.values,
+      })),
+    })
+    await session().getProfileMe()
+  }
+}

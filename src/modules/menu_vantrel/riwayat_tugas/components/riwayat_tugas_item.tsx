@@ -1,0 +1,64 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { RecordRows } from '@/components/forms/record_rows'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
+
+type Props = {
+  record: RiwayatTugasModel
+  onEdit?: () => void
+  /** Without it the record is somebody else's. */
+  onDelete?: () => void
+}
+
+export function RiwayatTugasItem({ record, onEdit, onDelete }: Props) {
+  const styles = useStyles()
+  const { image_url, tugas, tanggal_terima } = record
+  return (
+    <View style={styles.row}>
+      <CustomOnTap
+        aria-label={`Gambar ${tugas}`}
+        onTap={() => Nav.to('/profile-image-view', { image: image_url, type: 'Default' })}
+        style={styles.picture}
+      >
+        <CustomImageNetwork imageUrl={image_url} />
+      </CustomOnTap>
+      <View style={styles.texts}>
+        <AppText variant="headlineMedium" numberOfLines={2}>
+          {tugas}
+        </AppText>
+        <AppText color="surface">{`Masa Bakti ${tanggal_terima}`}</AppText>
+        <View style={styles.detail}>
+          <CustomButtonAction label="Lihat Detail" onPressed={() => showDetail(record)} />
+        </View>
+      </View>
+      {onDelete && <EditDeleteOption onEdit={onEdit} onDelete={onDelete} />}
+    </View>
+  )
+}
+
+const showDetail = ({ sekolah, kecamatan, kabupaten, propinsi }: RiwayatTugasModel) =>
+  showCustomBottomSheet(() => (
+    <RecordRows
+      rows={[
+        ['Gugus Depan', sekolah?.name],
+        ['Kwarran', kecamatan?.name],
+        ['Kwarcab', kabupaten?.name],
+        ['Kwarda', propinsi?.name],
+      ]}
+    />
+  ))
+
+const useStyles = themed(() => ({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: Sizes.size12 },
+  picture: { width: Sizes.size80, height: Sizes.size80, borderRadius: 12, overflow: 'hidden' },
+  texts: { flex: 1, gap: Sizes.size4 },
+  detail: { alignSelf: 'flex-start' },
+}))

@@ -1,0 +1,39 @@
+import { session } from '@/controllers/user_controller'
+import { deleting } from '@/modules/menu_vantrel/controllers/record_actions'
+import { Nav } from '@/utils/navigation'
+import { PagedList } from '@/utils/paged_list'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { runAction } from '@/utils/run_action'
+import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
+import { RiwayatTugasRepository } from '../services/riwayat_tugas_repository'
+
+/** The tasks of a member. */
+export class RiwayatTugasController {
+  readonly riwayatTugasRepository = new RiwayatTugasRepository()
+  readonly riwayat = new PagedList((query) => this.riwayatTugasRepository.getListRiwayatTugas(this.anggotaId, query))
+
+  constructor(private readonly anggotaId: number) {}
+
+  /** What has been decided is only changed by those in charge. */
+  mayEdit({ status_approve }: RiwayatTugasModel) {
+    const { user } = session()
+    return status_approve === 'Pending' || !!user?.is_admin || user?.is_pengurus === 1
+  }
+
+  openForm(record?: RiwayatTugasModel) {
+    const key = record ? 'update-riwayat-tugas' : 'create-riwayat-tugas'
+    return PermissionsMenuUtils.definePermissions(key, async () => {
+      await Nav.to('/tambah-riwayat-tugas-page', record)
+      this.riwayat.update()
+    })
+  }
+
+  delete(record: RiwayatTugasModel) {
+    return runAction({
+      ...deleting,
+      permission: 'delete-riwayat-tugas',
+      run: () => this.riwayatTugasRepository.deleteRiwayatTugas(record.id),
+      after: () => this.riwayat.remove(record),
+    })
+  }
+}

@@ -1,0 +1,19 @@
+import { observer } from 'mobx-react-lite'
+import { AppText } from '@/components/app_text'
+import { MemberRow } from '@/components/member_row'
+import { Nav } from '@/utils/navigation'
+import type { UserSkuListModel } from '../models/user_sku_list_model'
+
+export const ItemDataPotensi = observer(function ItemDataPotensi({ item }: { item: UserSkuListModel }) {
+  const { id, nama, nta_primer, profilePic, gol_vantrel } = item
+  return (
+    <MemberRow name={nama} text={nta_primer} photo={profilePic} onTap={() => Nav.to('/skk-sku-page', `${id}`)}>
+      <AppText color="surface" numberOfLines={1}>
+        {gol_vantrel?.name}
+      </AppText>
+      <AppText variant="headlineMedium" color="primary">
+        Lihat Detail
+      </AppText>
+    </MemberRow>
+  )
+})

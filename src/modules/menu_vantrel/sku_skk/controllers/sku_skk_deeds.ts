@@ -1,0 +1,107 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { SkkSkuStatus, SkkSkuStatusRequest } from '@/constants/enums/skk_sku_enums'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import type { ItemSkkModel, SkuModel } from '../models/sku_model'
+import type { Requirements } from './requirements'
+import type { SkuSkkControlller } from './sku_skk_controlller'
+
+const SKU = 'post-ajukan-approve-sku'
+export const KENAIKAN = 'post-ajukan-approve-kenaikan-tingkatan'
+
+const holds = (key: string) => !PermissionsMenuUtils.definePermissionsView(key)
+export const mayDecideSku = () => holds(SKU)
+const asking = (title: string) => ({ title, textButtonCancel: 'Batal' })
+const done = (message: string) => ({ message, image: DirectoryAsset.infoSuccess })
+
+/** A level without requirements, or one that is not here yet, has not been met. */
+const isAllApproved = ({ items }: SkuModel) =>
+  items.length > 0 && items.every(({ status }) => status === SkkSkuStatus.Approved)
+
+/** Sends those that are ticked. What has changed is loaded again, the member with it: a new level may be open. */
+const sending = <T>(c: SkuSkkControlller, part: Requirements<T>, send: (ids: number[]) => Promise<unknown>) => ({
+  isOffered: () => part.chosen.length > 0,
+  run: async () => {
+    await send(part.chosen.map(({ id }) => id))
+    part.ticks.rows = []
+  },
+  after: () => reload(c, part),
+})
+const reload = <T>({ userSku }: SkuSkkControlller, { shown }: Requirements<T>) => {
+  shown?.reload()
+  userSku.reload()
+}
+
+/** What can be done with the level that is shown. */
+export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
+  const { sku, skuSkkRepository, anggotaId, userSku } = c
+  const level = sku.field.value?.id ?? ''
+  const after = () => reload(c, sku)
+  const items = { permission: SKU, ...sending(c, sku, (ids) => skuSkkRepository.ajukanSku(anggotaId, ids)) }
+  const deeds: Record<typeof sku.viewer, Deed<SkuModel>[]> = {
+    member: [
+      {
+        ...items,
+        label: 'Ajukan Pencapaian',
+        confirm: asking('Apakah Anda yakin untuk mengajukan pencapaian SKU ini?'),
+        success: done('Pencapaian SKU berhasil diajukan'),
+        failure: 'Gagal mengajukan',
+      },
+      {
+        label: 'Ajukan Kenaikan Tingkatan',
+        permission: KENAIKAN,
+        isOffered: (held) => isAllApproved(held) && held.status_pengajuan === SkkSkuStatusRequest.Unsubmitted,
+        confirm: asking('Apakah Anda yakin untuk mengajukan kenaikan tingkatan SKU ini?'),
+        run: () => skuSkkRepository.ajukanKenaikanTingkatan(anggotaId, level),
+        after,
+        success: done('Pengajuan Kenaikan Tingkatan SKU berhasil diajukan'),
+        failure: 'Gagal mengajukan',
+      },
+    ],
+    leader: [
+      {
+        ...items,
+        label: 'Setujui Pencapaian',
+        confirm: asking('Apakah Anda yakin untuk menyetujui pencapaian SKU ini?'),
+        success: done('Pencapaian SKU berhasil disetujui'),
+        failure: 'Gagal menyetujui',
+      },
+      {
+        label: 'Kenaikan Tingkatan SKU',
+        permission: KENAIKAN,
+        isOffered: (held) => isAllApproved(held) && held.status_pengajuan !== SkkSkuStatusRequest.Approved,
+        confirm: { ...asking('Apakah Anda yakin untuk menyetujui Kenaikan Tingkatan SKU ini?'), ...shb },
+        run: (_, noShb) =>
+          skuSkkRepository.approveKenaikanTingkatan(anggotaId, level, userSku.value?.sekolah?.name ?? '', noShb),
+        after,
+        success: done('Kenaikan Tingkatan SKU berhasil disetujui'),
+        failure: 'Gagal menyetujui',
+      },
+    ],
+    onlooker: [],
+  }
+  return deeds[sku.viewer].filter(({ permission = '' }) => holds(permission))
+}
+
+/** The letter with which a level is granted. Not every unit writes one. */
+export const shb = {
+  note: 'Nomor SHB',
+  noteField: { infoText: 'Masukkan nomor SHB jika ada', multiline: false },
+  isNoteFree: true,
+}
+
+/** What can be done with the badges that are shown. */
+export function skkDeeds(c: SkuSkkControlller): Deed<ItemSkkModel[]>[] {
+  const { skk, skuSkkRepository, anggotaId } = c
+  const isLeader = skk.viewer === 'leader'
+  const verb = isLeader ? 'menyetujui' : 'mengajukan'
+  return [
+    {
+      ...sending(c, skk, (ids) => skuSkkRepository.ajukanSkk(anggotaId, ids)),
+      label: isLeader ? 'Setujui Pencapaian' : 'Ajukan Pencapaian',
+      confirm: { ...asking(`Apakah Anda yakin untuk ${verb} pencapaian SKK ini?`), textButtonConfirm: 'Konfirmasi' },
+      success: done(`Pencapaian SKK berhasil ${isLeader ? 'disetujui' : 'diajukan'}`),
+      failure: `Gagal ${verb}`,
+    },
+  ]
+}

@@ -1,0 +1,23 @@
+import { FilterFrame } from '@/components/filter_frame'
+import { RegionFields } from '@/components/forms/region_fields'
+import { RemotePage } from '@/components/remote_page'
+import { session } from '@/controllers/user_controller'
+import { useController } from '@/utils/registry'
+import { DataPotensiController } from '../controllers/data_potensi_controller'
+
+export default function DataPotensiFilterPage() {
+  return (
+    <RemotePage title="Filter" data={session().profile}>
+      {() => <Regions />}
+    </RemotePage>
+  )
+}
+
+function Regions() {
+  const { filter, regions } = useController(DataPotensiController)
+  return (
+    <FilterFrame hasReset filter={filter}>
+      <RegionFields choice={regions} />
+    </FilterFrame>
+  )
+}

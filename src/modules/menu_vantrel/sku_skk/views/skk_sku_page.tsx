@@ -1,0 +1,89 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { Hinted } from '@/components/coachmark/hinted'
+import { Icon } from '@/components/icon'
+import { NotifyText } from '@/components/label/notify_text'
+import { Page } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { TabPages } from '@/components/tab_pages'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
+import { session } from '@/controllers/user_controller'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import type { PageProps } from '@/utils/routes'
+import { themed } from '@/utils/theme'
+import { askForGaruda } from '../component/garuda_prompt'
+import { ItemBiodataSkuSkk } from '../component/item_biodata_sku_skk'
+import { ItemSkk } from '../component/item_skk'
+import { SkuTab } from '../component/sku_tab'
+import { SkuSkkControlller } from '../controllers/sku_skk_controlller'
+
+const TITLE = 'Profil SKU & SKK'
+
+/** Leaders open it with the number of a member. Young members see themselves, whatever they open it with. */
+export default function SkkSkuPage({ arg }: PageProps<'/skk-sku-page'>) {
+  return (
+    <RemotePage title={TITLE} data={session().profile}>
+      {({ id: ownId, jenisAnggota, is_admin }) => {
+        const isYoung = jenisAnggota === 'Muda'
+        const id = ((!isYoung || is_admin) && Number(arg)) || ownId
+        // The way from the own profile names its owner, and is the one to the requirements.
+        return id ? <Member id={id} isYoung={isYoung} initial={isYoung && arg ? 'SKU' : 'Biodata'} /> : <Nobody />
+      }}
+    </RemotePage>
+  )
+}
+
+const Nobody = () => (
+  <Page title={TITLE}>
+    <NotifyText title="Data tidak ditemukan" showImage />
+  </Page>
+)
+
+type Props = { id: number; isYoung: boolean; initial: string }
+
+const Member = observer(function Member({ id, isYoung, initial }: Props) {
+  const styles = useStyles()
+  const c = useController(SkuSkkControlller, id)
+  const [tab, setTab] = useState(initial)
+  const user = c.userSku.value
+  const isReady = isYoung && user?.is_garuda === 'ready'
+  useEffect(() => void TutorialController.startCoachMark('SkuSkk'), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the way is open
+  useEffect(() => {
+    if (isReady && user) askForGaruda(user).then((isInterested) => isInterested && setTab('SKU'))
+  }, [isReady])
+  const requirements = (
+    <Hinted hint="hintGaruda" text="Syarat Vantrel Garuda">
+      <CustomOnTap
+        aria-label="Syarat Vantrel Garuda"
+        onTap={() => Nav.to('/syarat-vantrel-garuda-page')}
+        style={styles.action}
+      >
+        <Icon name="info" color="tertiary" />
+      </CustomOnTap>
+    </Hinted>
+  )
+  return (
+    <RemotePage title={TITLE} data={c.userSku}>
+      {(user) => (
+        <Page title={TITLE} action={isYoung && requirements}>
+          <TabPages
+            key={tab}
+            initial={tab}
+            tabs={[
+              { label: 'Biodata', targetKey: 'sku-skk/biodata', page: () => <ItemBiodataSkuSkk user={user} /> },
+              { label: 'SKU', targetKey: 'sku-skk/sku', page: () => <SkuTab c={c} /> },
+              { label: 'SKK', targetKey: 'sku-skk/skk', page: () => <ItemSkk c={c} /> },
+            ]}
+          />
+        </Page>
+      )}
+    </RemotePage>
+  )
+})
+
+const useStyles = themed(() => ({
+  action: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+}))

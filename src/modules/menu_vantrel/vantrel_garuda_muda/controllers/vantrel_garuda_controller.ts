@@ -1,0 +1,74 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import type { SkkSkuGolongan } from '@/constants/enums/skk_sku_enums'
+import type { HeldFile } from '@/models/file_model'
+import { filesToSend } from '@/services/repository/download'
+import { Field, optional, ticked } from '@/utils/form'
+import { Remote } from '@/utils/remote'
+import type { Action } from '@/utils/run_action'
+import { syaratGaruda } from '../models/syarat_garuda'
+import { VantrelGarudaRepository } from '../services/vantrel_garuda_service'
+
+const missing = (what: string, number: number) => `Lampiran ${what} ke ${number} tidak boleh kosong`
+
+/** What a young member sends to apply for the Garuda level of the own section, or to change what was sent. */
+export class VantrelGarudaController {
+  private readonly vantrelGarudaRepository = new VantrelGarudaRepository()
+  readonly setuju: Field<boolean>
+  readonly lewati = new Field('Lewati bagian ini', false, optional)
+  readonly kegiatan: Field<HeldFile[]>
+  readonly hasta: Field<HeldFile[]>
+  /** What was sent before, or null. */
+  readonly pengajuan = new Remote(() => this.getDetail(), { isOnce: true })
+
+  constructor(
+    private readonly anggotaId: number,
+    readonly golongan: SkkSkuGolongan,
+  ) {
+    const statement = `Saya telah membaca dan memahami persyaratan vantrel garuda (${golongan}) di atas`
+    this.setuju = new Field(statement, false, ticked)
+    this.kegiatan = new Field<HeldFile[]>('Tiska / Kegiatan', [], ({ length }) =>
+      length || this.lewati.value ? undefined : missing('Kegiatan', 1),
+    )
+    this.hasta = new Field<HeldFile[]>('Hasta Karya', [], ({ length }) =>
+      length < this.syarat.hasta ? missing('Hasta Karya', length + 1) : undefined,
+    )
+  }
+
+  get syarat() {
+    return syaratGaruda[this.golongan]
+  }
+
+  get submission(): Action<unknown> {
+    return {
+      permission: this.pengajuan.value ? 'update-vantrel-garuda' : 'create-vantrel-garuda',
+      confirm: {
+        title: `Apakah yakin untuk mengajukan vantrel garuda (${this.golongan})?`,
+        textButtonCancel: 'Batal',
+      },
+      run: this.submitPengajuan,
+      success: { message: 'Vantrel Garuda berhasil diajukan', image: DirectoryAsset.infoSuccess },
+      failure: ({ message }) => ({
+        message: 'Gagal',
+        subTitle: message,
+        image: DirectoryAsset.close,
+        isPrimary: true,
+      }),
+    }
+  }
+
+  private async getDetail() {
+    const sent = await this.vantrelGarudaRepository.getDetailPengajuan(this.anggotaId)
+    this.kegiatan.reset(sent?.lampiran_kegiatan)
+    this.hasta.reset(sent?.lampiran_hasta)
+    return sent
+  }
+
+  private async submitPengajuan() {
+    const { getDetailPengajuan, updatePengajuanGaruda, pengajuanGaruda } = this.vantrelGarudaRepository
+    const [kegiatan, hasta] = await Promise.all([filesToSend(this.kegiatan.value), filesToSend(this.hasta.value)])
+    // Without an answer, the last try may have arrived all the same: then it is changed, and no second one made.
+    const sent = await getDetailPengajuan(this.anggotaId)
+    const files = { kegiatan, hasta }
+    return sent?.id_pengajuan ? updatePengajuanGaruda(sent.id_pengajuan, files) : pengajuanGaruda(files)
+  }
+}

@@ -1,0 +1,20 @@
+import type { Step } from '@/components/timeline'
+import { DateHelper } from '@/utils/date_helper'
+import { date, type RecordOf, record, required, text, whole } from '@/utils/record'
+
+/** A step of an application for the Garuda level. */
+export const StatusPengajuanGarudaModel = record({
+  id: required(whole()),
+  status: text(''),
+  nama: text('-'),
+  golongan: text('-'),
+  created_at: date(),
+})
+export type StatusPengajuanGarudaModel = RecordOf<typeof StatusPengajuanGarudaModel>
+
+/** As it stands in the history. */
+export const stepOf = ({ status, golongan, nama, created_at }: StatusPengajuanGarudaModel): Step => ({
+  title: status,
+  text: `${golongan} - ${nama}`,
+  date: created_at && DateHelper.dateByDayAndHour(created_at, '-'),
+})

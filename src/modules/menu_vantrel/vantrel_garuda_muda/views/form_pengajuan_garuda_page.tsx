@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { NotifyText } from '@/components/label/notify_text'
+import { Page } from '@/components/page'
+import { WizardPage } from '@/components/pages/wizard_page'
+import { RemotePage } from '@/components/remote_page'
+import { SkkSkuGolongan } from '@/constants/enums/skk_sku_enums'
+import { session } from '@/controllers/user_controller'
+import { Form } from '@/utils/form'
+import { useController } from '@/utils/registry'
+import { Wizard } from '@/utils/wizard'
+import { WidgetFormGarudaDua, WidgetFormGarudaSatu, WidgetFormGarudaTiga } from '../components/widget_form_garuda'
+import { VantrelGarudaController } from '../controllers/vantrel_garuda_controller'
+
+const TITLE = 'Formulir Vantrel Garuda'
+
+/** Young members apply for themselves. */
+export default function FormPengajuanGarudaPage() {
+  return (
+    <RemotePage title={TITLE} data={session().profile}>
+      {({ id, golVantrel }) => {
+        const golongan = Object.values(SkkSkuGolongan).find((name) => name === golVantrel)
+        if (id && golongan) return <Applicant id={id} golongan={golongan} />
+        return (
+          <Page title={TITLE}>
+            <NotifyText title="Formulir ini untuk anggota muda" showImage />
+          </Page>
+        )
+      }}
+    </RemotePage>
+  )
+}
+
+function Applicant({ id, golongan }: { id: number; golongan: SkkSkuGolongan }) {
+  const c = useController(VantrelGarudaController, id, golongan)
+  return (
+    <RemotePage title={TITLE} data={c.pengajuan}>
+      {() => <Steps c={c} />}
+    </RemotePage>
+  )
+}
+
+const Steps = observer(function Steps({ c }: { c: VantrelGarudaController }) {
+  const [wizard] = useState(() => {
+    const { setuju, kegiatan, lewati, hasta, syarat, submission } = c
+    const steps = [
+      { title: 'Persyaratan', form: new Form({ setuju }), view: () => <WidgetFormGarudaSatu c={c} /> },
+      { title: 'Lampiran Kegiatan', form: new Form({ kegiatan, lewati }), view: () => <WidgetFormGarudaDua c={c} /> },
+      { title: 'Hasta Karya', form: new Form({ hasta }), view: () => <WidgetFormGarudaTiga c={c} /> },
+    ]
+    return new Wizard(syarat.hasta ? steps : steps.slice(0, 2), submission)
+  })
+  return <WizardPage title={TITLE} wizard={wizard} isReady={wizard.index > 0 || c.setuju.value} />
+})

@@ -1,0 +1,50 @@
+import { libraryNotices } from '@/library/notices'
+import { approvalNotices } from '@/modules/approval/notices'
+import { atasNotices } from '@/modules/atas/notices'
+import { beritaNotices } from '@/modules/berita/notices'
+import { eDiklatNotices } from '@/modules/e_diklat/notices'
+import { giatVantrelNotices } from '@/modules/giat_vantrel/notices'
+import { mutasiNotices } from '@/modules/menu_vantrel/mutasi/notices'
+import { tpodNotices } from '@/modules/menu_vantrel/tpod/notices'
+import { pencapaianNotices } from '@/modules/pencapaian/notices'
+import { vadozaravNotices } from '@/modules/vadozarav/notices'
+import { vantrelGarudaNotices } from '@/modules/vantrel_garuda/notices'
+import type { Line, Notice, Notices } from '@/utils/notice'
+import { cprint } from '@/utils/utility'
+import type { NotificationModel } from './models/notification_model'
+import { socialNotices } from './social_notices'
+
+/** Every kind of notification by its name. Those of a feature stand with the feature. */
+export const notices: Notices = {
+  ...socialNotices,
+  ...beritaNotices,
+  ...libraryNotices,
+  ...approvalNotices,
+  ...pencapaianNotices,
+  ...vantrelGarudaNotices,
+  ...mutasiNotices,
+  ...giatVantrelNotices,
+  ...eDiklatNotices,
+  ...vadozaravNotices,
+  ...tpodNotices,
+  ...atasNotices,
+}
+
+/** A notification as it reads, with its record and its row of the table. */
+export type Told = NotificationModel & { id: string; notice: Notice<unknown>; record: unknown; line: () => Line }
+
+/** Nothing can be told of what is unknown, or no longer there. */
+export function toldOf(entry: NotificationModel): Told[] {
+  const { type, key, updated_at, model, listUser: users } = entry
+  const notice = notices[type]
+  const { line } = notice ?? {}
+  if (!notice || !line || typeof model !== 'object' || !model) return []
+  try {
+    const record = notice.model?.fromJson(Array.isArray(model) ? {} : model)
+    const id = `${type}/${key}/${updated_at}`
+    return [{ ...entry, id, notice, record, line: () => line(record, { users }) }]
+  } catch (error) {
+    cprint(error, { errorIn: type })
+    return []
+  }
+}

@@ -1,0 +1,9 @@
+import { Repository } from '@/services/repository/repository'
+import type { PageQuery } from '@/utils/paged_list'
+import { DataBerkasKategoriModel, DataBerkasModel } from '../models/peraturan_model'
+
+export class PeraturanRepository extends Repository {
+  getKategoriBerkas = () => this.list('kategori-berkas', DataBerkasKategoriModel)
+  getListBerkas = (kategori_id: string, { keyword: search, limit, page }: PageQuery) =>
+    this.list('ref-peraturan', DataBerkasModel, { search, kategori_id, limit, page })
+}

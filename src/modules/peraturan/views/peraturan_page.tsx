@@ -1,0 +1,126 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Icon } from '@/components/icon'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { RemoteView } from '@/components/remote_view'
+import { TabPages } from '@/components/tab_pages'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
+import { downloadFile } from '@/services/repository/download'
+import { extensionOf, nameOf } from '@/utils/file_names'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { PeraturanController } from '../controllers/peraturan_controller'
+import type { DataBerkasModel } from '../models/peraturan_model'
+
+const EMPTY = 'Data tidak ditemukan'
+
+export default observer(function PeraturanPage() {
+  const styles = useStyles()
+  const c = useController(PeraturanController)
+  const isReady = !!c.categories.value?.length
+  useEffect(() => {
+    if (isReady) TutorialController.startCoachMark('Berkas')
+  }, [isReady])
+  const search = (
+    <SowcaseWidgetFunc targetKey="berkas/cari" style={styles.search}>
+      <CustomSearch onSubmitted={c.lists.search} />
+    </SowcaseWidgetFunc>
+  )
+  return (
+    <Page title="Dokumen">
+      <RemoteView data={c.categories}>
+        {(categories) =>
+          categories.length ? (
+            <TabPages
+              tabs={categories.map(({ id, nama }, index) => ({
+                label: nama,
+                page: () => <BerkasList category={`${id}`} />,
+                targetKey: index ? undefined : 'berkas/tab',
+              }))}
+              below={search}
+            />
+          ) : (
+            <CenteredEmptyList message={EMPTY} />
+          )
+        }
+      </RemoteView>
+    </Page>
+  )
+})
+
+const BerkasList = observer(function BerkasList({ category }: { category: string }) {
+  const list = useController(PeraturanController).lists.of(category)
+  return (
+    <PagedListView
+      isDivided
+      list={list}
+      empty={EMPTY}
+      skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}
+      header={list.rows.length > 0 && <HeaderTable />}
+      row={(file) => <FileRow file={file} isExplained={file === list.rows[0]} />}
+    />
+  )
+})
+
+function HeaderTable() {
+  const styles = useStyles()
+  return (
+    <View style={[styles.file, styles.header]}>
+      <AppText variant="headlineMedium" style={styles.number}>
+        No
+      </AppText>
+      <AppText variant="headlineMedium">Nama Peraturan</AppText>
+    </View>
+  )
+}
+
+/** Opens the document; the button at its end saves it. Some regulations are listed before their document is there. */
+function FileRow({ file: { no, nama_peraturan: title, url_doc: path }, isExplained }: FileRowProps) {
+  const styles = useStyles()
+  const name = nameOf(path).replace(/\.\w+$/, '')
+  return (
+    <SowcaseWidgetFunc targetKey={isExplained ? 'berkas/daftar' : undefined} style={styles.row}>
+      <CustomOnTap
+        onTap={path ? () => Nav.to('/preview-pdf-url-page', { path, title }) : undefined}
+        style={styles.file}
+      >
+        <AppText variant="headlineMedium" color="inverseSurface" style={styles.number}>
+          {no}
+        </AppText>
+        <AppText variant="bodyLarge" style={styles.title}>
+          {title}
+        </AppText>
+      </CustomOnTap>
+      {path && (
+        <CustomOnTap
+          aria-label={`Unduh ${title}`}
+          onTap={() => downloadFile(path, name, extensionOf(path))}
+          style={styles.download}
+        >
+          <Icon name="download" color="primary" />
+        </CustomOnTap>
+      )}
+    </SowcaseWidgetFunc>
+  )
+}
+type FileRowProps = { file: DataBerkasModel; isExplained: boolean }
+
+const useStyles = themed((colors) => ({
+  search: { paddingTop: Sizes.size12 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  file: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
+  header: { flex: 0, marginBottom: Sizes.size16, borderBottomWidth: 2, borderColor: colors.surfaceTint },
+  number: { minWidth: Sizes.size24 },
+  title: { flex: 1 },
+  download: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+}))

@@ -1,0 +1,75 @@
+import { session } from '@/controllers/user_controller'
+import { posts } from '@/posts/controllers/posts_controller'
+import { FeedModel } from '@/posts/models/feed_model'
+import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { isOver, type Polling } from '../models/polling_model'
+import { PollingRepository } from '../services/polling_repository'
+import { reloadPolling } from './polling_controller'
+
+/** One poll, and what the person chooses in it. */
+export class DetailPollingController {
+  private readonly pollingRepository = new PollingRepository()
+  /** Null when there is no such poll, or no longer. */
+  readonly polling = new Remote(() => this.pollingRepository.getDetaillPolling(this.key))
+  private chosen?: Polling = undefined
+
+  constructor(private readonly key: string) {}
+
+  get hasVoted() {
+    return !!this.polling.value?.pollingList.includes(this.me)
+  }
+  get canVote() {
+    return !this.isOver && !this.hasVoted
+  }
+
+  /** What the person has voted for, or is about to. */
+  isChosen({ key, userList }: Polling) {
+    return !this.isOver && (this.hasVoted ? userList.includes(this.me) : key === this.chosen?.key)
+  }
+  choose(option: Polling) {
+    this.chosen = option
+  }
+
+  submitVote() {
+    const { chosen } = this
+    if (!chosen) return MessageUtils.general('anda belum memilih vote')
+    return runAction({
+      permission: 'get-polling-view',
+      run: () => this.pollingRepository.postPilihPolling(chosen.tweetKey, chosen.key).finally(() => this.reload()),
+      success: 'Berhasil vote polling',
+      failure: ({ message }) => (this.hasVoted ? 'anda sudah vote polling ini' : message),
+    })
+  }
+
+  edit() {
+    PermissionsMenuUtils.definePermissions('post-polling', () => Nav.to('/add-polling', this.key))
+  }
+  delete(post: FeedModel) {
+    return posts().delete(post, {
+      permission: 'delete-feed',
+      confirm: { title: 'Konfirmasi', subTitle: 'Yakin ingin menghapus polling ini ?', isRed: true },
+      after() {
+        reloadPolling()
+        Nav.back()
+      },
+    })
+  }
+
+  reload() {
+    reloadPolling()
+    const post = FeedModel.find(this.key)
+    if (post) posts().refresh(post)
+    return this.polling.reload()
+  }
+
+  private get isOver() {
+    return !this.polling.value || isOver(this.polling.value)
+  }
+  private get me() {
+    return session().user?.userId ?? ''
+  }
+}

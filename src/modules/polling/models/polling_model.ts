@@ -1,0 +1,55 @@
+import { UserModel } from '@/models/user_model'
+import { getTimeNow } from '@/utils/clock'
+import { momentOf } from '@/utils/date_helper'
+import { custom, list, type RecordOf, record, required, text, texts, whole } from '@/utils/record'
+
+/**
+ * The back end takes a comma for the end of an option. One that belongs to it, as in "1,5 km", travels as a sign that
+ * looks the same.
+ */
+const COMMA = '‚'
+export const joinOptions = (options: string[]) =>
+  options
+    .map((option) => option.trim().replaceAll(',', COMMA))
+    .filter(Boolean)
+    .join(', ')
+
+/** One answer to choose. */
+export const Polling = record({
+  key: required(text()),
+  /** Of the question. */
+  tweetKey: text(''),
+  answer: custom((value) => `${value ?? ''}`.replaceAll(COMMA, ',')),
+  /** Who has chosen it. */
+  userList: texts(),
+  /** How many they are, also where the list does not name them all. */
+  userCount: whole(),
+})
+export type Polling = RecordOf<typeof Polling>
+
+const fields = record({
+  /** Of the post that carries it. */
+  key: required(text()),
+  userId: text(),
+  user: UserModel.optional(),
+  createdAt: text(''),
+  title: text(''),
+  description: text(''),
+  imagePath: custom((value) => [value ?? []].flat().map(String)),
+  pertanyaan: text(''),
+  waktu_selesai: text(''),
+  total_count: whole(0),
+  /** Who has voted. */
+  pollingList: texts(),
+  polling: list(Polling),
+})
+
+export type PollingModel = RecordOf<typeof fields> & { id: string }
+export const PollingModel = {
+  fromJson(json: unknown): PollingModel {
+    const polling = fields.fromJson(json)
+    return { ...polling, id: polling.key }
+  },
+}
+
+export const isOver = ({ waktu_selesai }: PollingModel) => !(momentOf(waktu_selesai) > getTimeNow())

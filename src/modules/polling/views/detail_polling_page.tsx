@@ -1,0 +1,77 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { Page, PageBody } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
+import { cloud } from '@/platform/cloud/cloud'
+import { useScreenSize } from '@/platform/screen'
+import { CommentIconsRow } from '@/posts/components/comment_icons_row'
+import { TrailingOptionTitled } from '@/posts/components/trailing_option_titled'
+import { getPostTime2 } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { WidgetForm } from '../components/widget_form'
+import { DetailPollingController } from '../controllers/detail_polling_controller'
+import type { PollingModel } from '../models/polling_model'
+
+/** A poll with the share of each option, and the person's own vote. */
+export default observer(function DetailPollingPage({ arg: key }: { arg: string }) {
+  const c = useController(DetailPollingController, key)
+  return (
+    <Page title="Detail Polling" action={<TrailingOptionTitled postKey={key} onEdit={c.edit} onDelete={c.delete} />}>
+      <PageBody>
+        <RemoteView data={c.polling}>
+          {(polling) =>
+            polling ? <Polling c={c} polling={polling} /> : <CenteredEmptyList message="Tidak Ada Polling" />
+          }
+        </RemoteView>
+      </PageBody>
+    </Page>
+  )
+})
+
+const Polling = observer(function Polling({ c, polling }: { c: DetailPollingController; polling: PollingModel }) {
+  const { key, imagePath, title, user, createdAt, description, total_count, pertanyaan } = polling
+  const width = useScreenSize().width - 2 * Sizes.paddingHorizontalPage
+  const openVoters = () => PermissionsMenuUtils.definePermissions('view-feed-user', () => Nav.to('/polling-list', key))
+  return (
+    <>
+      <CustomMultipleImage isDotIndicator images={imagePath} width={width} height={width * 0.6} />
+      <View style={{ gap: Sizes.size4 }}>
+        <AppText role="heading" variant="headlineLarge">
+          {title}
+        </AppText>
+        <AppText color="inverseSurface">
+          {`Dibuat oleh ${user?.displayName || '-'} • ${getPostTime2(createdAt)}`}
+        </AppText>
+      </View>
+      <AppText variant="bodyLarge">{description}</AppText>
+      <View style={{ gap: Sizes.size4 }}>
+        <AppText role="heading" variant="headlineLarge">
+          Statistik
+        </AppText>
+        <AppText color="inverseSurface">{`${total_count} Orang telah mengikuti polling ini`}</AppText>
+      </View>
+      <View role={c.canVote ? 'radiogroup' : undefined} aria-label={pertanyaan} style={{ gap: Sizes.size12 }}>
+        <AppText variant="headlineMedium">{pertanyaan}</AppText>
+        {polling.polling.map((option) => (
+          <WidgetForm
+            key={option.key}
+            text={option.answer}
+            count={option.userCount ?? option.userList.length}
+            total={total_count}
+            isChosen={c.isChosen(option)}
+            onTap={c.canVote ? () => c.choose(option) : undefined}
+          />
+        ))}
+      </View>
+      {c.canVote && <CustomButtonPrimary label="Vote Polling" onPressed={c.submitVote} />}
+      {cloud.user && <CommentIconsRow postKey={key} polling={polling} onTapVoters={openVoters} />}
+    </>
+  )
+})

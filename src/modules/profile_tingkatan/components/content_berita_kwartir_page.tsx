@@ -1,0 +1,27 @@
+import { View } from 'react-native'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { BeritaList } from '@/modules/berita/components/berita_list'
+import { BeritaKwartirRepository } from '@/modules/berita_kwartir/services/berita_kwartir_repository'
+import { Nav } from '@/utils/navigation'
+import { PagedList } from '@/utils/paged_list'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+
+class BeritaTabController {
+  private readonly repository = new BeritaKwartirRepository()
+  readonly berita = new PagedList((query) => this.repository.getListBeritaKwartir(this.id, query, false))
+  constructor(private readonly id: string) {}
+}
+
+/** The news of an organisation, as everybody reads it. */
+export function ContentBeritaKwartirPage({ id }: { id: string }) {
+  const { berita } = useController(BeritaTabController, id)
+  return (
+    <>
+      <View style={{ flexDirection: 'row', padding: Sizes.paddingHorizontalPage, paddingBottom: 0 }}>
+        <CustomSearch showSearchButton initial={berita.keyword} onSubmitted={berita.search} />
+      </View>
+      <BeritaList list={berita} empty="Belum Ada Berita" open={Nav.to} />
+    </>
+  )
+}

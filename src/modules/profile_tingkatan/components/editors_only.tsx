@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { DenyAccessPage } from '@/components/pages/deny_access_page'
+import { RemotePage } from '@/components/remote_page'
+import type { GugusType } from '@/constants/type/gugus_type'
+import { useController } from '@/utils/registry'
+import { HeaderController } from '../controllers/header_controller'
+
+type Props = {
+  title: string
+  accessName: string
+  idSekolah: string
+  type?: GugusType
+  children: () => ReactNode
+}
+
+/** The page of a form: as `PermissionAccessKwartir`, also for those who type its address. */
+export const EditorsOnly = observer(function EditorsOnly(props: Props) {
+  const { title, accessName, idSekolah, type, children } = props
+  const c = useController(HeaderController, idSekolah)
+  return (
+    <RemotePage title={title} data={c.header}>
+      {() => (c.accessPermission(accessName, type) ? children() : <DenyAccessPage />)}
+    </RemotePage>
+  )
+})

@@ -1,0 +1,42 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { Icon } from '@/components/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { type GugusType, gugus } from '@/constants/type/gugus_type'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { HeaderModel } from '../models/header_model'
+
+type Props = { header: HeaderModel; type: GugusType; size: number }
+
+/** The emblem of an organisation, its name and its place in the movement. */
+export function Identity({ header: { sekolah_url_pp: photo, sekolah_name = 'Dolvek' }, type, size }: Props) {
+  const styles = useStyles()
+  return (
+    <View style={styles.identity}>
+      <CustomOnTap
+        aria-label={photo && `Foto ${sekolah_name}`}
+        onTap={photo ? () => Nav.to('/profile-image-view', { image: photo, type: 'Kwartir' }) : undefined}
+      >
+        <CustomPhotoProfileUrl isOrganisation photoUrl={photo} size={size} borderWidth={Sizes.size3} />
+      </CustomOnTap>
+      <View style={styles.name}>
+        <AppText role="heading" variant="headlineLarge" style={styles.text}>
+          {sekolah_name.toUpperCase()}
+        </AppText>
+        <Icon name="verified" size={Sizes.size18} color="#0E65D0" />
+      </View>
+      <AppText color="inverseSurface" style={styles.text}>
+        {gugus[type].subtitle}
+      </AppText>
+    </View>
+  )
+}
+
+const useStyles = themed(() => ({
+  identity: { alignItems: 'center', gap: Sizes.size4 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size6, paddingTop: Sizes.size8 },
+  text: { flexShrink: 1, textAlign: 'center' },
+}))

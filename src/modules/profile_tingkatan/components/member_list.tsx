@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { MemberRow } from '@/components/member_row'
+import { PagedListView } from '@/components/paged_list_view'
+import { OptionMenu } from '@/components/submenu/option_menu'
+import { GugusType } from '@/constants/type/gugus_type'
+import { openMember } from '@/utils/open_member'
+import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { AndalanController } from '../controllers/andalan_controller'
+import { HeaderController } from '../controllers/header_controller'
+import type { BodyArg } from '../models/body_arg'
+import type { MemberModel } from '../models/member_model'
+import { MemberLabel } from './member_label'
+import { PeriodeMenu } from './periode_menu'
+
+/** The people of an organisation; a unit lists its young members apart. */
+export const MemberList = observer(function MemberList({ id, type, isMuda = false }: BodyArg & { isMuda?: boolean }) {
+  const { header } = useController(HeaderController, id)
+  const c = useController(AndalanController, id, type, isMuda)
+  // Tells whether the person may change anything here.
+  useEffect(() => header.start(), [header])
+  return (
+    <>
+      <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
+        <CustomSearch isInstant showSearchButton initial={c.listMember.keyword} onSubmitted={c.listMember.search} />
+      </View>
+      {(type === GugusType.Dolvek || type === GugusType.Organisasi) && (
+        <PeriodeMenu chosen={c.periode} onChosen={c.choosePeriode} />
+      )}
+      <PagedListView
+        isDivided
+        list={c.listMember}
+        skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
+        row={(member) => <MemberItem c={c} member={member} />}
+      />
+    </>
+  )
+})
+
+const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanController; member: MemberModel }) {
+  const { id, name, photo, jabatan, gol_vantrel, userId, is_active, is_pengurus } = member
+  const styles = useStyles()
+  const options = c.optionsFor(member)
+  return (
+    <MemberRow
+      name={name}
+      text={c.isMuda ? gol_vantrel : (jabatan ?? gol_vantrel)}
+      photo={photo}
+      onTap={() => openMember({ userId, anggotaId: id })}
+      end={options.length > 0 && <OptionMenu items={options} />}
+    >
+      <View style={styles.labels}>
+        <MemberLabel text={is_active ? 'Anggota Aktif' : 'Tidak Aktif'} isMuted={!is_active} />
+        {is_pengurus === 1 && <MemberLabel text="Admin" />}
+      </View>
+    </MemberRow>
+  )
+})
+
+const useStyles = themed(() => ({
+  labels: { flexDirection: 'row', gap: Sizes.size6, paddingTop: Sizes.size2 },
+}))

@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { RemoteView } from '@/components/remote_view'
+import { Skeleton } from '@/components/skeleton'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { GugusType } from '@/constants/type/gugus_type'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { useController } from '@/utils/registry'
+import { themed } from '@/utils/theme'
+import { ProfileTingkatanController } from '../controllers/profile_tingkatan_controller'
+import { PermissionAccessKwartir } from './permission_access_kwartir'
+import { Section } from './section'
+
+const UPLOAD = 'post-gudep-struktur-organisasi-byid'
+
+type Props = { idSekolah: string; type: GugusType }
+
+/** Who stands under whom in an organisation: the newest of its pictures. */
+export const OrganizationStructure = observer(function OrganizationStructure(body: Props) {
+  const { idSekolah } = body
+  const styles = useStyles()
+  const c = useController(ProfileTingkatanController, idSekolah)
+  const mayUpload = !PermissionsMenuUtils.definePermissionsView(UPLOAD)
+  const change = () => Nav.to('/edit-structure', idSekolah)
+  return (
+    <RemoteView isPart data={c.profile} skeleton={<Skeleton count={1} block={styles.picture} />}>
+      {({ foto_struktur_organisasi: [...pictures] }) => {
+        const image = pictures.at(-1)?.url
+        return (
+          <Section
+            title="Struktur Organisasi"
+            action={
+              image ? (
+                <PermissionAccessKwartir
+                  {...body}
+                  accessName="delete-gudep-struktur-organisasi-byid"
+                  replacement={
+                    <PermissionAccessKwartir {...body} accessName={UPLOAD}>
+                      <CustomButtonAction label="Ubah" icon="edit" onPressed={change} />
+                    </PermissionAccessKwartir>
+                  }
+                >
+                  <EditDeleteOption onEdit={mayUpload ? change : undefined} onDelete={c.deleteFotoStruktur} />
+                </PermissionAccessKwartir>
+              ) : (
+                <PermissionAccessKwartir {...body} accessName={UPLOAD}>
+                  <CustomButtonAction label="Tambah" icon="plus" onPressed={change} />
+                </PermissionAccessKwartir>
+              )
+            }
+          >
+            {image ? (
+              <CustomOnTap
+                aria-label="Lihat gambar struktur"
+                onTap={() => Nav.to('/profile-image-view', { image, type: 'Default' })}
+                style={styles.picture}
+              >
+                <CustomImageNetwork imageUrl={image} />
+              </CustomOnTap>
+            ) : (
+              <AppText color="surface">Belum ada gambar struktur</AppText>
+            )}
+          </Section>
+        )
+      }}
+    </RemoteView>
+  )
+})
+
+const useStyles = themed(() => ({
+  picture: { height: 'auto', aspectRatio: 16 / 9, borderRadius: 12, overflow: 'hidden' },
+}))

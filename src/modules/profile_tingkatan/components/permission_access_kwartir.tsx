@@ -1,0 +1,21 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect } from 'react'
+import type { GugusType } from '@/constants/type/gugus_type'
+import { useController } from '@/utils/registry'
+import { HeaderController } from '../controllers/header_controller'
+
+type Props = {
+  accessName: string
+  idSekolah: string
+  type?: GugusType
+  children: ReactNode
+  replacement?: ReactNode
+}
+
+/** Shows a control only to people who hold its key and whose rights cover the organisation. */
+export const PermissionAccessKwartir = observer(function PermissionAccessKwartir(props: Props) {
+  const { accessName, idSekolah, type, children, replacement } = props
+  const c = useController(HeaderController, idSekolah)
+  useEffect(() => c.header.start(), [c])
+  return c.accessPermission(accessName, type) ? children : replacement
+})

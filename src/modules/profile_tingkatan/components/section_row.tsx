@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import type { IconName } from '@/components/buttons/button_frame'
+import { Icon } from '@/components/icon'
+import { Sizes } from '@/utils/sizes'
+import { type Tint, themed } from '@/utils/theme'
+
+type Props = {
+  icon: IconName
+  color?: Tint
+  title: string
+  text: string
+  /** What may be done about it. */
+  children?: ReactNode
+}
+
+/** One of several things that a section lists. */
+export function SectionRow({ icon, color = 'primary', title, text, children }: Props) {
+  const styles = useStyles()
+  return (
+    <View style={styles.row}>
+      <Icon name={icon} color={color} />
+      <View style={styles.texts}>
+        <AppText variant="headlineMedium">{title}</AppText>
+        <AppText color="inverseSurface">{text}</AppText>
+      </View>
+      {children}
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    padding: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colors.surfaceTint,
+  },
+  texts: { flex: 1, gap: Sizes.size2 },
+}))

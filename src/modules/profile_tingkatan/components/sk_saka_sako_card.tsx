@@ -1,0 +1,29 @@
+import { observer } from 'mobx-react-lite'
+import { AppText } from '@/components/app_text'
+import { RemoteView } from '@/components/remote_view'
+import { Skeleton } from '@/components/skeleton'
+import { AttachmentCard } from '@/components/widgets/attachment_card'
+import { useController } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { Sizes } from '@/utils/sizes'
+import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
+import { Section } from './section'
+
+class SkPengurusController {
+  readonly skPengurus = new Remote(() => new ProfileTingkatanRepository().getSkPengurus(this.id))
+  constructor(private readonly id: string) {}
+}
+
+/** The decree by which the board of a specialised unit holds its office. */
+export const SkSakaSakoCard = observer(function SkSakaSakoCard({ idSekolah }: { idSekolah: string }) {
+  const { skPengurus } = useController(SkPengurusController, idSekolah)
+  return (
+    <RemoteView isPart data={skPengurus} skeleton={<Skeleton count={1} block={{ height: Sizes.size100 }} />}>
+      {(sk) => (
+        <Section title="SK Pengurus">
+          {sk.file ? <AttachmentCard file={sk} /> : <AppText color="surface">Belum ada SK Pengurus</AppText>}
+        </Section>
+      )}
+    </RemoteView>
+  )
+})

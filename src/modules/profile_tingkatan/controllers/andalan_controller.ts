@@ -1,0 +1,88 @@
+import type { Option } from '@/components/submenu/option_menu'
+import { GugusType } from '@/constants/type/gugus_type'
+import { flip } from '@/utils/flip'
+import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { Controllers } from '@/utils/registry'
+import { runAction } from '@/utils/run_action'
+import type { MemberModel } from '../models/member_model'
+import type { PeriodeModel } from '../models/periode_model'
+import { AndalanRepository } from '../services/andalan_repository'
+import { HeaderController } from './header_controller'
+import { periods } from './periode_controller'
+
+/** The people of an organisation, and for its editors what they may do there. */
+export class AndalanController {
+  private readonly repository = new AndalanRepository()
+  readonly listMember = new PagedList((query) => this.load(query))
+  /** Chosen in place of the current one. */
+  periode?: PeriodeModel = undefined
+
+  constructor(
+    private readonly id: string,
+    private readonly type: GugusType,
+    /** The young members of a unit have a list of their own. */
+    readonly isMuda: boolean,
+  ) {}
+
+  choosePeriode(periode?: PeriodeModel) {
+    this.periode = periode
+    this.listMember.renew()
+  }
+
+  /** What the signed-in person may change about a member. */
+  optionsFor(member: MemberModel): Option[] {
+    const { id, type, isMuda } = this
+    const { accessPermission } = Controllers.find(HeaderController, id)
+    const options: Option[] = []
+    if (accessPermission('set-active-andalan', type))
+      options.push({
+        code: 'aktif',
+        text: member.is_active ? 'Nonaktifkan Anggota' : 'Aktifkan Anggota',
+        run: () => this.setActiveInactiveUser(member),
+      })
+    if (!isMuda && accessPermission('post-user-ispengurus', type))
+      options.push({
+        code: 'admin',
+        text: member.is_pengurus ? 'Hapus Sebagai Admin' : 'Jadikan Sebagai Admin',
+        run: () => this.setAdmin(member),
+      })
+    return options
+  }
+
+  private setActiveInactiveUser({ id, name = '' }: MemberModel) {
+    const isActive = (members: MemberModel[]) => !!members.find((member) => member.id === id)?.is_active
+    return flip({
+      key: `aktif ${this.id}/${id}`,
+      isOn: () => isActive(this.listMember.rows),
+      show: (isOn) => this.show(id, { is_active: Number(isOn) }),
+      send: () => this.repository.setActiveOrNotActiveAndalan(this.id, id).catch(explain),
+      ask: async () => isActive(await this.load({ page: 1, limit: 10, keyword: name })),
+    })
+  }
+
+  private setAdmin({ id, name, is_pengurus }: MemberModel) {
+    return runAction({
+      confirm: `${is_pengurus ? 'Hapus' : 'Jadikan'} ${name} Sebagai Admin?`,
+      run: () => this.repository.setAdmin(this.id, id, !is_pengurus),
+      after: () => this.show(id, { is_pengurus: is_pengurus ? 0 : 1 }),
+      failure: 'Terjadi Kesalahan, silakan coba lagi',
+    })
+  }
+
+  private show(id: number, change: Partial<MemberModel>) {
+    const member = this.listMember.rows.find((member) => member.id === id)
+    if (member) this.listMember.replace({ ...member, ...change })
+  }
+
+  private async load(query: PageQuery) {
+    const { id, type, isMuda, repository } = this
+    if (type === GugusType.Gudep) return repository[isMuda ? 'getListAndalanMuda' : 'getListAndalanDewasa'](id, query)
+    const periode = this.periode ?? (await periods().current())
+    const list = type === GugusType.Organisasi ? 'getListAndalanOrganisasi' : 'getListAndalan'
+    return repository[list](id, query, periode?.id)
+  }
+}
+
+const explain = (error: Error) => {
+  throw error.message.includes('Bukan list anggota dewasa') ? new Error('Anda bukan anggota dewasa') : error
+}

@@ -1,0 +1,16 @@
+import type { HeldFile } from '@/models/file_model'
+import { Field, Form } from '@/utils/form'
+import { Controllers } from '@/utils/registry'
+import { ProfileTingkatanController } from './profile_tingkatan_controller'
+
+/** A new picture of how an organisation is built. */
+export class FotoStrukturController {
+  readonly form = new Form({ foto: new Field<HeldFile[]>('Struktur Organisasi', []) })
+
+  constructor(private readonly id: string) {}
+
+  save() {
+    if (!this.form.isValid()) return
+    return Controllers.find(ProfileTingkatanController, this.id).saveFotoStruktur(this.form.values.foto)
+  }
+}

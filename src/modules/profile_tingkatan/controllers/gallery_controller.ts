@@ -1,0 +1,39 @@
+import { Nav } from '@/utils/navigation'
+import { PagedList } from '@/utils/paged_list'
+import { runAction } from '@/utils/run_action'
+import type { GalleryModel } from '../models/gallery_model'
+import { GalleryRepository, type JenisGaleri } from '../services/gallery_repository'
+
+/** The photos and the videos of an organisation. */
+export class GalleryController {
+  private readonly repository = new GalleryRepository()
+  private readonly listOf = (jenis: JenisGaleri) =>
+    new PagedList((query) => this.repository.getListGaleri(jenis, this.id, query))
+  readonly listFoto = this.listOf('Foto')
+  readonly listVideo = this.listOf('Video')
+  /** What was added last, and how many there were: the gallery shows it, and the next one is likely of the same kind. */
+  jenisGaleri?: JenisGaleri = undefined
+  saved = 0
+
+  constructor(private readonly id: string) {}
+
+  saveGallery(jenis: JenisGaleri, values: () => Promise<Record<string, unknown>>) {
+    const send = async () => this.repository.simpanGaleri(jenis, this.id, await values())
+    return runAction({
+      run: () => send().finally(this[`list${jenis}`].reload),
+      after: () => {
+        this.jenisGaleri = jenis
+        this.saved++
+        Nav.back()
+      },
+    })
+  }
+
+  deleteGaleri(jenis: JenisGaleri, entry: GalleryModel) {
+    return runAction({
+      confirm: { title: `Hapus ${jenis.toLowerCase()} "${entry.judul}"?`, isRed: true },
+      run: () => this.repository.deleteGaleri(jenis, this.id, entry.id),
+      after: () => this[`list${jenis}`].remove(entry),
+    })
+  }
+}

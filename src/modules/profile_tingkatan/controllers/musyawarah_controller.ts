@@ -1,0 +1,54 @@
+import { getTimeNow } from '@/utils/clock'
+import { DateHelper } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { type Mode, type MusdaData, musyawarah } from '../models/musda_data'
+import { MusyawarahRepository } from '../services/musyawarah_repository'
+import { HeaderController } from './header_controller'
+
+export const isUpcoming = ({ date }: MusdaData) => !!date && date > getTimeNow()
+
+/** The meetings at which a headquarters elects its board. It has to be opened where the header is known. */
+export class MusyawarahController {
+  private readonly repository = new MusyawarahRepository()
+  readonly listMusyawarah = new Remote(async () => (this.regionId ? this.repository.getMusyawarah(this.path) : []))
+
+  constructor(
+    private readonly idSekolah: string,
+    private readonly mode: Mode,
+  ) {}
+
+  /** The next meeting is planned once the last one is over. */
+  get showButtonAdd() {
+    return !!this.regionId && !!this.listMusyawarah.value && !this.listMusyawarah.value.some(isUpcoming)
+  }
+
+  /** Adds a meeting, or changes the old one. */
+  saveMusyawarah(place: string, day: Date, old?: MusdaData) {
+    const { repository, path } = this
+    const values = { place, date: DateHelper.plainServerDate(day) }
+    const send = () => (old ? repository.editMusyawarah(path, old.id, values) : repository.addMusyawarah(path, values))
+    return runAction({
+      run: () => send().finally(this.listMusyawarah.reload),
+      after: Nav.back,
+      failure: old ? 'Tidak dapat mengubah data' : 'Tidak dapat menambahkan musyawarah',
+    })
+  }
+
+  deleteMusyawarah({ id, place }: MusdaData) {
+    return runAction({
+      confirm: { title: `Hapus ${musyawarah[this.mode].name} di ${place}?`, isRed: true },
+      run: () => this.repository.deleteMusyawarah(this.path, id).finally(this.listMusyawarah.reload),
+      failure: 'Tidak dapat menghapus musyawarah',
+    })
+  }
+
+  private get regionId() {
+    return Controllers.find(HeaderController, this.idSekolah).header.value?.[musyawarah[this.mode].region]
+  }
+  private get path() {
+    return `${musyawarah[this.mode].folder}/${this.regionId}/${this.mode}`
+  }
+}

@@ -1,0 +1,26 @@
+import { when } from 'mobx'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
+
+/** The terms of all boards, the current one first. */
+export class PeriodeController {
+  private readonly repository = new ProfileTingkatanRepository()
+  readonly listPeriode = new Remote(async () => {
+    const periods = await this.repository.getListPeriode()
+    return periods.sort((one, other) => other.is_active - one.is_active)
+  })
+
+  /** What lists ask for while nobody has chosen another one. It is known before most of them are opened. */
+  async current() {
+    const { listPeriode } = this
+    if (listPeriode.error) listPeriode.reload()
+    else listPeriode.start()
+    await when(() => !!(listPeriode.value || listPeriode.error))
+    if (!listPeriode.value) throw new Error(listPeriode.error)
+    return listPeriode.value[0]
+  }
+}
+
+/** The same for all organisations, and for as long as the session lasts. */
+export const periods = () => Controllers.put(PeriodeController)

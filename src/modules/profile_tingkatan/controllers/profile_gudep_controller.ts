@@ -1,0 +1,61 @@
+import { DateHelper, dayOf } from '@/utils/date_helper'
+import { Field, Form, optional } from '@/utils/form'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { Validator } from '@/utils/validator'
+import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
+import { isComplete } from './is_complete'
+import { ProfileTingkatanController } from './profile_tingkatan_controller'
+
+const text = (label: string) => new Field(label, '', Validator.emptyValidation)
+const day = (label: string) => new Field<Date | undefined>(label, undefined)
+
+/** What the school of a unit tells about itself. All of it is sent again, so the form begins with what is stored now. */
+export class ProfileGudepController {
+  private readonly repository = new ProfileTingkatanRepository()
+  readonly form = new Form({
+    npsn: text('NPSN'),
+    kepsek: text('Kepala Sekolah'),
+    status_kepemilikan: new Field('Status Kepemilikan', '', optional),
+    kurikulum: new Field('Kurikulum', '', optional),
+    jumlah_guru: text('Jumlah Guru'),
+    jumlah_siswa: text('Jumlah Siswa'),
+    jumlah_siswi: text('Jumlah Siswi'),
+    sk_pendirian_sekolah: text('SK Pendirian Sekolah'),
+    tanggal_sk_pendirian: day('Tanggal SK Pendirian'),
+    sk_ijin_operasional: text('SK Izin Operasional'),
+    tanggal_sk_ijin_operasional: day('Tanggal SK Izin Operasional'),
+  })
+  readonly stored = new Remote(() => this.load())
+
+  constructor(private readonly id: string) {}
+
+  editProfilePangkalan() {
+    if (!isComplete(this.form)) return
+    const { tanggal_sk_pendirian, tanggal_sk_ijin_operasional, ...values } = this.form.values
+    return Controllers.find(ProfileTingkatanController, this.id).editProfilePangkalan({
+      ...values,
+      tanggal_sk_pendirian: DateHelper.normalDate(tanggal_sk_pendirian),
+      tanggal_sk_ijin_operasional: DateHelper.normalDate(tanggal_sk_ijin_operasional),
+    })
+  }
+
+  /** A dash stands for what is not known, so that the rest can be saved without it. */
+  private async load() {
+    const stored = await this.repository.getProfileOther(this.id)
+    this.form.fill({
+      npsn: stored.sekolah_npsn ?? '-',
+      kepsek: stored.sekolah_kepala_sekolah ?? '-',
+      status_kepemilikan: stored.sekolah_status_kepemilikan,
+      kurikulum: stored.sekolah_kurikulum,
+      jumlah_guru: `${stored.sekolah_jumlah_guru}`,
+      jumlah_siswa: `${stored.sekolah_jumlah_siswa}`,
+      jumlah_siswi: `${stored.sekolah_jumlah_siswi}`,
+      sk_pendirian_sekolah: stored.sekolah_sk_pendirian ?? '-',
+      tanggal_sk_pendirian: dayOf(stored.sekolah_tanggal_sk_pendirian),
+      sk_ijin_operasional: stored.sekolah_sk_izin_operasional ?? '-',
+      tanggal_sk_ijin_operasional: dayOf(stored.sekolah_tanggal_sk_izin_operasional),
+    })
+    return stored
+  }
+}

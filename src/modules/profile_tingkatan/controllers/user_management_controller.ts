@@ -1,0 +1,49 @@
+import { Nav } from '@/utils/navigation'
+import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { runAction } from '@/utils/run_action'
+import type { PeriodeModel } from '../models/periode_model'
+import type { SusunanPengurus } from '../models/susunan_pengurus'
+import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
+import { periods } from './periode_controller'
+
+/** Who holds the offices of an organisation. */
+export class UserManagementController {
+  private readonly repository = new ProfileTingkatanRepository()
+  readonly listSusunanPengurus = new PagedList((query) => this.load(query), 15)
+  /** Whose board is listed, and changed: the current one at first. */
+  periode?: PeriodeModel = undefined
+
+  constructor(private readonly id: string) {}
+
+  choosePeriode(periode?: PeriodeModel) {
+    this.periode = periode
+    this.listSusunanPengurus.renew()
+  }
+
+  /** Adds an entry, or changes the old one. */
+  saveSusunanPengurus(values: Record<string, unknown>, old?: SusunanPengurus) {
+    const { id, repository } = this
+    const send = () =>
+      old ? repository.editSusunanPengurus(id, old.id, values) : repository.saveSusunanPengurus(id, values)
+    return runAction({
+      run: () => send().finally(this.listSusunanPengurus.reload),
+      after: Nav.back,
+      failure: 'Terjadi kesalahan. Silakan coba lagi',
+    })
+  }
+
+  deleteSusunanPengurus(pengurus: SusunanPengurus) {
+    const { id, nama, jabatan } = pengurus
+    return runAction({
+      confirm: { title: `Hapus ${nama} sebagai ${jabatan}?`, isRed: true },
+      run: () => this.repository.deleteSusunanPengurus(this.id, id),
+      after: () => this.listSusunanPengurus.remove(pengurus),
+    })
+  }
+
+  private async load(query: PageQuery) {
+    const current = await periods().current()
+    this.periode ??= current
+    return this.repository.getListSusunanPengurus(this.id, query, this.periode?.id)
+  }
+}

@@ -1,0 +1,12 @@
+import { type RecordOf, record, required, text, whole } from '@/utils/record'
+
+/** A photo or a video of one of an organisation's activities. */
+export const GalleryModel = record({
+  id: required(whole()),
+  judul: text('-'),
+  description: text('-'),
+  /** Of the photo itself, or of the video's page. */
+  url: text(''),
+  event_judul: text('-'),
+})
+export type GalleryModel = RecordOf<typeof GalleryModel>

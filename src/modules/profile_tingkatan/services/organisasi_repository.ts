@@ -1,0 +1,9 @@
+import { ConfigApps } from '@/config/config_apps'
+import { Repository } from '@/services/repository/repository'
+import type { PageQuery } from '@/utils/paged_list'
+import { OrganisasiModel } from '../models/organisasi_model'
+
+export class OrganisasiRepository extends Repository {
+  getListKomisiDolvek = ({ page, limit }: PageQuery) =>
+    this.list(`tingkatan/organisasi-dolvek/${ConfigApps.dolvekId}`, OrganisasiModel, { page, limit })
+}

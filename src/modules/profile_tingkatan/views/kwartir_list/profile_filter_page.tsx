@@ -1,0 +1,14 @@
+import { FilterFrame } from '@/components/filter_frame'
+import { RegionFields } from '@/components/forms/region_fields'
+import { gugus } from '@/constants/type/gugus_type'
+import { useController } from '@/utils/registry'
+import { type ListedType, TingkatanListController } from '../../controllers/tingkatan_list_controller'
+
+export default function ProfileFilterPage({ arg }: { arg: ListedType }) {
+  const c = useController(TingkatanListController, arg)
+  return (
+    <FilterFrame title={`Filter ${gugus[arg].name}`} filter={c.filter}>
+      <RegionFields choice={c.regions} />
+    </FilterFrame>
+  )
+}

@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { ProfileItem } from '@/components/profile_item'
+import { RemotePage } from '@/components/remote_page'
+import { gugus } from '@/constants/type/gugus_type'
+import { session } from '@/controllers/user_controller'
+import { cloud } from '@/platform/cloud/cloud'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Sizes } from '@/utils/sizes'
+import { type ListedType, TingkatanListController } from '../../controllers/tingkatan_list_controller'
+
+/** Where the list begins depends on who looks at it. People without an account have no area of their own. */
+export default function ProfileTingkatanListPage(props: { type: ListedType }) {
+  if (!cloud.user) return <TingkatanList {...props} />
+  return (
+    <RemotePage title={gugus[props.type].name} data={session().profile}>
+      {() => <TingkatanList {...props} />}
+    </RemotePage>
+  )
+}
+
+const TingkatanList = observer(function TingkatanList({ type }: { type: ListedType }) {
+  const c = useController(TingkatanListController, type)
+  const { name, home } = gugus[type]
+  return (
+    <Page title={name}>
+      <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
+        <CustomSearch
+          showSearchButton
+          onSubmitted={c.list.search}
+          onFilter={cloud.user && c.hasFilter ? () => Nav.to('/profile-filter', type) : undefined}
+          isFiltered={!!c.filter.applied.kwarda}
+        />
+      </View>
+      <PagedListView
+        list={c.list}
+        isDivided
+        skeleton={ShimmerLoaderUtils.loadingProfileTingkatanShimmer()}
+        empty={`Belum ada ${name}`}
+        row={(item) => <ProfileItem item={item} label={name} onTap={() => Nav.to(home, `${item.id}`)} />}
+      />
+    </Page>
+  )
+})

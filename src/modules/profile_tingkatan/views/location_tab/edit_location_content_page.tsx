@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { PickerField } from '@/components/forms/picker_field'
+import { Page, PageBody } from '@/components/page'
+import { RemotePage } from '@/components/remote_page'
+import { pointText } from '@/utils/map_point'
+import { useController } from '@/utils/registry'
+import { EditorsOnly } from '../../components/editors_only'
+import { LokasiController } from '../../controllers/lokasi_controller'
+
+const TITLE = 'Edit Alamat'
+
+export default function EditLocationContentPage({ arg: id }: { arg: string }) {
+  return (
+    <EditorsOnly title={TITLE} accessName="update-lokasi-gudep-byid" idSekolah={id}>
+      {() => <EditLocation id={id} />}
+    </EditorsOnly>
+  )
+}
+
+/** What is stored has to be here first: saving sends all of it again. */
+const EditLocation = observer(function EditLocation({ id }: { id: string }) {
+  const c = useController(LokasiController, id)
+  const { alamat, point } = c.form.fields
+  return (
+    <RemotePage title={TITLE} data={c.lokasi}>
+      {() => (
+        <Page title={TITLE} footer={<CustomButtonPrimary label="Simpan" onPressed={c.saveLokasi} />}>
+          <PageBody>
+            <CustomTextField field={alamat} hint="Jl. Alamat" />
+            <PickerField
+              field={point}
+              icon="place"
+              text={point.value && pointText(point.value)}
+              onTap={c.choosePoint}
+            />
+          </PageBody>
+        </Page>
+      )}
+    </RemotePage>
+  )
+})

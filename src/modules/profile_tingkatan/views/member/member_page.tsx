@@ -1,0 +1,13 @@
+import { Page } from '@/components/page'
+import { GugusType } from '@/constants/type/gugus_type'
+import { MemberList } from '../../components/member_list'
+import type { BodyArg } from '../../models/body_arg'
+
+/** The people who hold an office in an organisation, or belong to a specialised unit. */
+export default function MemberPage({ arg }: { arg: BodyArg }) {
+  return (
+    <Page title={arg.type === GugusType.Saka ? 'Anggota' : 'Andalan'}>
+      <MemberList {...arg} />
+    </Page>
+  )
+}

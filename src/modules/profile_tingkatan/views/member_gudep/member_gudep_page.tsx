@@ -1,0 +1,25 @@
+import { Page } from '@/components/page'
+import { TabPages } from '@/components/tab_pages'
+import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
+import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { GugusType } from '@/constants/type/gugus_type'
+import { MemberList } from '../../components/member_list'
+
+/** The members of a unit. */
+export default function MemberGudepPage({ arg: id }: { arg: string }) {
+  const list = (accessName: string, isMuda: boolean) => () => (
+    <CustomPermissionWidget accessName={accessName} replacement={<CustomDenyAccess />}>
+      <MemberList id={id} type={GugusType.Gudep} isMuda={isMuda} />
+    </CustomPermissionWidget>
+  )
+  return (
+    <Page title="Anggota">
+      <TabPages
+        tabs={[
+          { label: 'Anggota Muda', page: list('get-tingkatan-list-muda', true) },
+          { label: 'Anggota Dewasa', page: list('get-tingkatan-list-dewasa', false) },
+        ]}
+      />
+    </Page>
+  )
+}

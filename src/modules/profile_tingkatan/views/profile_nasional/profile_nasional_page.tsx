@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { RoundedAppbarLeading } from '@/components/appbars/rounded_appbar_leading'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { Icon } from '@/components/icon'
+import { Page } from '@/components/page'
+import { RemoteView } from '@/components/remote_view'
+import { Block, Circle, Skeleton } from '@/components/skeleton'
+import { CustomSpeedDial } from '@/components/submenu/custom_speed_dial'
+import { TabPages } from '@/components/tab_pages'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { ConfigApps } from '@/config/config_apps'
+import { GugusType, gugus } from '@/constants/type/gugus_type'
+import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
+import { session } from '@/controllers/user_controller'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { ContentBeritaKwartirPage } from '../../components/content_berita_kwartir_page'
+import { Identity } from '../../components/identity'
+import { KwartirTweetPage } from '../../components/kwartir_tweet_page'
+import { HeaderController } from '../../controllers/header_controller'
+
+type Props = { id: string; type: GugusType }
+
+/** The home of an organisation of any kind: what it posts and what is written about it. */
+export default function ProfileNasionalPage({
+  arg: id = ConfigApps.dolvekId,
+  type,
+}: {
+  arg?: string
+  type: GugusType
+}) {
+  useEffect(() => void TutorialController.startCoachMark('Kwartir', type), [type])
+  return (
+    <Page appBar={<RoundedAppbarLeading />} floating={<Menu id={id} type={type} />}>
+      <TabPages
+        above={<ProfileNasionalHeader id={id} type={type} />}
+        tabs={[
+          { label: 'Sosial', page: () => <KwartirTweetPage id={id} />, targetKey: 'kwartir/sosial' },
+          { label: 'Berita', page: () => <ContentBeritaKwartirPage id={id} />, targetKey: 'kwartir/berita' },
+        ]}
+      />
+    </Page>
+  )
+}
+
+function ProfileNasionalHeader({ id, type }: Props) {
+  const styles = useStyles()
+  const { header } = useController(HeaderController, id)
+  const isNational = type === GugusType.Dolvek || type === GugusType.Organisasi
+  const image = isNational ? ConfigApps.nationalBannerUrl : ''
+  return (
+    <View style={styles.header}>
+      <CustomOnTap
+        aria-label="Lihat gambar sampul"
+        onTap={() => Nav.to('/profile-image-view', { image, type: 'HeaderKwartir' })}
+        style={styles.banner}
+      >
+        <CustomImageNetwork imageUrl={image} imageType="HeaderKwartir" />
+      </CustomOnTap>
+      <View style={styles.identity}>
+        <RemoteView isPart data={header} skeleton={<Wait />}>
+          {(header) => <Identity header={header} type={type} size={Sizes.size92} />}
+        </RemoteView>
+      </View>
+    </View>
+  )
+}
+
+function Wait() {
+  const styles = useStyles()
+  return (
+    <Skeleton count={1}>
+      <View style={styles.wait}>
+        <Circle size={Sizes.size92} />
+        <Block style={styles.line} />
+      </View>
+    </Skeleton>
+  )
+}
+
+/** Leads to the profile, and its editors to their news. */
+const Menu = observer(function Menu({ id, type }: Props) {
+  const { user, isAdminNasional } = session()
+  const isEditor = user?.hak_edit_ids_sekolah.includes(Number(id)) || (id === ConfigApps.dolvekId && isAdminNasional)
+  const openProfile = () => Nav.to(gugus[type].profile, id)
+  const items = [{ label: 'Profil Kwartir', icon: <Icon name="building" color="#FAFAFA" />, onTap: openProfile }]
+  if (isEditor)
+    items.push({
+      label: 'Kelola Berita',
+      icon: <Icon name="edit" color="#FAFAFA" />,
+      onTap: () => Nav.to('/manage-berita-page'),
+    })
+  return (
+    <SowcaseWidgetFunc targetKey="kwartir/profil" onNext={openProfile}>
+      <CustomSpeedDial items={items} />
+    </SowcaseWidgetFunc>
+  )
+})
+
+const useStyles = themed(() => ({
+  header: { paddingBottom: Sizes.size12 },
+  banner: { height: Sizes.size180 },
+  wait: { alignItems: 'center', gap: Sizes.size16 },
+  line: { width: Sizes.size220, height: Sizes.size16 },
+  identity: { marginTop: -Sizes.size48, paddingHorizontal: Sizes.paddingHorizontalPage, minHeight: Sizes.size160 },
+}))

@@ -1,0 +1,49 @@
+import { View } from 'react-native'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { ProfileItem } from '@/components/profile_item'
+import { RemotePage } from '@/components/remote_page'
+import { GugusType, gugus } from '@/constants/type/gugus_type'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Sizes } from '@/utils/sizes'
+import { HeaderController } from '../../controllers/header_controller'
+import { TingkatanBawahController, type UpperType } from '../../controllers/tingkatan_bawah_controller'
+import type { HeaderModel } from '../../models/header_model'
+
+const regions = { Kwarda: 'propinsi_id', Kwarcab: 'kabupaten_id', Kwarran: 'kecamatan_id' } as const satisfies Partial<
+  Record<GugusType, keyof HeaderModel>
+>
+
+/** From a headquarters down to the organisations below it. */
+export default function UnderLevelPage({ arg: id, type }: { arg: string; type: UpperType }) {
+  const { header } = useController(HeaderController, id)
+  if (type === GugusType.Dolvek) return <UnderLevel type={type} />
+  return (
+    <RemotePage title={titleOf(type)} data={header}>
+      {(header) => <UnderLevel type={type} region={header[regions[type]]} />}
+    </RemotePage>
+  )
+}
+
+const titleOf = (type: UpperType) => `Daftar ${gugus[type].lower.name}`
+
+function UnderLevel({ type, region }: { type: UpperType; region?: number }) {
+  const { list } = useController(TingkatanBawahController, type, region)
+  const { name, type: lower } = gugus[type].lower
+  return (
+    <Page title={titleOf(type)}>
+      <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
+        <CustomSearch isInstant showSearchButton onSubmitted={list.search} />
+      </View>
+      <PagedListView
+        list={list}
+        isDivided
+        skeleton={ShimmerLoaderUtils.loadingProfileTingkatanShimmer()}
+        row={(item) => <ProfileItem item={item} label={name} onTap={() => Nav.to(gugus[lower].home, `${item.id}`)} />}
+      />
+    </Page>
+  )
+}

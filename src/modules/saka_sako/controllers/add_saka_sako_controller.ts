@@ -1,0 +1,134 @@
+import type { Suggestion } from '@/components/forms/custom_text_field_suggestion'
+import { ConfigApps } from '@/config/config_apps'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
+import { type HeldFile, isPicked } from '@/models/file_model'
+import type { NameIdModel } from '@/models/name_id_model'
+import { nameOf } from '@/utils/file_names'
+import { Field, Form } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
+import { bases } from '../models/saka_sako_model'
+import { SakaSakoRepository } from '../services/saka_sako_repository'
+import { failedToWrite, reloadSakaSako } from './manage_saka_sako_controller'
+
+const nameTaken = {
+  message: 'Nama SAKA/SAKO telah digunakan',
+  subTitle: 'Coba gunakan nama lain untuk menghindari duplikasi',
+  image: DirectoryAsset.closeBulk,
+}
+const texts = {
+  create: { question: 'Apakah yakin ingin menyimpan SAKA / SAKO ini?', success: 'Berhasil menyimpan SAKA/SAKO' },
+  edit: { question: 'Apakah yakin ingin mengubah SAKA / SAKO ini?', success: 'Berhasil mengubah SAKA/SAKO' },
+}
+const SUGGESTED = 10
+
+/** A check that says in these words that something is missing. */
+const needed = (message: string) => (value: string | unknown[] | object | undefined) =>
+  !value || (value as string).length === 0 ? message : undefined
+
+/** The headquarters to which the units of a manager belong. The back end knows it, too. */
+function headquartersOfManager() {
+  const { user } = session()
+  const { hak_edit_tingkatan: level, kwarda = '', kwarcab = '' } = user ?? {}
+  if (!user?.is_admin && level === 'kwarda') return { level: 'Kwarda', name: kwarda }
+  if (!user?.is_admin && level === 'kwarcab') return { level: 'Kwarcab', name: kwarcab }
+  return { level: 'Dolvek', name: 'DOLVEK' }
+}
+
+/** A new specialised unit, or with an id the one that is changed. */
+export class AddSakaSakoController {
+  private readonly repository = new SakaSakoRepository()
+  private members?: Promise<NameIdModel[]> = undefined
+  readonly unit = new Remote(() => this.load())
+  readonly headquarters: Field<string>
+  readonly form = new Form({
+    basis: new Field<{ id: string; name: string } | undefined>(
+      'SAKA / SAKO',
+      undefined,
+      needed('Pilih basis terlebih dahulu'),
+    ),
+    nama: new Field('Nama Basis', ''),
+    kode: new Field('Kode SAKA / SAKO', ''),
+    ketua: new Field('Ketua SAKA / SAKO', ''),
+    nomorSk: new Field('SK Pengurus SAKA / SAKO', '', needed('SK Pengurus tidak boleh kosong')),
+    alamat: new Field('Alamat SAKA / SAKO', '', needed('Alamat tidak boleh kosong')),
+    sk: new Field<HeldFile[]>('File SK', [], needed('Pilih file SK terlebih dahulu')),
+    foto: new Field<HeldFile[]>('Foto Ketua SAKA / SAKO', [], needed('Pilih Foto Ketua terlebih dahulu')),
+  })
+
+  constructor(private readonly id?: number) {
+    const { level, name } = headquartersOfManager()
+    this.headquarters = new Field(level, name)
+  }
+
+  get isEdit() {
+    return this.id !== undefined
+  }
+
+  /** Members of the headquarters whose name matches. */
+  async suggest(text: string) {
+    const { user } = session()
+    this.members ??= this.repository.getNamaRef(user?.is_admin ? ConfigApps.dolvekId : `${user?.hak_edit_id_sekolah}`)
+    const wanted = text.toLowerCase()
+    try {
+      return (await this.members).filter(({ name = '' }) => name.toLowerCase().includes(wanted)).slice(0, SUGGESTED)
+    } catch (error) {
+      this.members = undefined
+      throw error
+    }
+  }
+
+  /** A member brings the photo along. */
+  chooseKetua({ name = '', photo_profile }: Suggestion) {
+    const { ketua, foto } = this.form.fields
+    ketua.set(name)
+    foto.reset(photo_profile ? [{ file: photo_profile }] : [])
+  }
+
+  onSaveSakaSako() {
+    if (!this.form.isValid()) return
+    const { question, success } = texts[this.isEdit ? 'edit' : 'create']
+    return runAction({
+      confirm: { title: question, textButtonCancel: 'Batal' },
+      run: () => this.send().finally(reloadSakaSako),
+      after: Nav.back,
+      success: { message: success },
+      failure: ({ message }) => (message.includes('isian tidak valid') ? nameTaken : failedToWrite),
+    })
+  }
+
+  private send() {
+    const { basis, nomorSk, sk, foto, ...texts } = this.form.values
+    const [decree] = sk
+    const [photo] = foto
+    const values = {
+      ...texts,
+      basis: basis?.id,
+      nomor_sk_pengurus: nomorSk,
+      ...(photo && isPicked(photo) ? { foto_ketua: photo } : { foto_ketua_url: photo?.file }),
+      // An empty address keeps the decree that is there.
+      ...(decree && isPicked(decree) ? { doc_sk: decree } : { doc_sk_url: '' }),
+    }
+    return this.id === undefined
+      ? this.repository.createSakaSako(values)
+      : this.repository.editSakaSako(this.id, values)
+  }
+
+  private async load() {
+    const unit = await this.repository.getDetailSakaSako(this.id as number)
+    const { name, kode, ketua, alamat, nomor_sk_pengurus, basis, foto_ketua, doc_sk_url, doc_name } = unit
+    this.form.fill({
+      nama: name,
+      kode,
+      ketua,
+      alamat,
+      nomorSk: nomor_sk_pengurus,
+      basis: bases.find(({ id }) => id === basis) ?? bases[0],
+      foto: foto_ketua ? [{ file: foto_ketua }] : [],
+      sk: doc_sk_url ? [{ file: doc_sk_url, name: nameOf(doc_name || doc_sk_url) }] : [],
+    })
+    return unit
+  }
+}

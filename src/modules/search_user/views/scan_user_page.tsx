@@ -1,0 +1,13 @@
+import { Page } from '@/components/page'
+import { CardScanner } from '@/components/scanner/card_scanner'
+import { useController } from '@/utils/registry'
+import { SearchUserController } from '../controllers/search_user_controller'
+
+export default function ScanUserPage() {
+  const c = useController(SearchUserController)
+  return (
+    <Page title="Scan Teman">
+      <CardScanner hint="Silahkan Scan QR Kartu Anggota Teman Anda" onScanned={c.scan} />
+    </Page>
+  )
+}

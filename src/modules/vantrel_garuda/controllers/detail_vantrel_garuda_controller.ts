@@ -1,0 +1,69 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
+import { stepOf } from '@/modules/menu_vantrel/vantrel_garuda_muda/models/status_pengajuan_garuda_model'
+import { VantrelGarudaRepository as ApplicantRepository } from '@/modules/menu_vantrel/vantrel_garuda_muda/services/vantrel_garuda_service'
+import { Nav } from '@/utils/navigation'
+import { Controllers } from '@/utils/registry'
+import { Remote } from '@/utils/remote'
+import { refreshShown } from '@/utils/shown'
+import type { VantrelGarudaListModel } from '../models/vantrel_garuda_list_model'
+import { VantrelGarudaRepository } from '../services/vantrel_garuda_repository'
+import { ListVantrelGarudaController } from './list_vantrel_garuda_controller'
+
+/** The roles that speak for the bodies that decide. */
+const approvers = [
+  'admin gudep',
+  'admin kwarran',
+  'admin kwarcab',
+  'ka dewan kehormatan kwarran',
+  'ka dewan kehormatan kwarcab',
+]
+
+/** The application of one member. */
+export class DetailVantrelGarudaController {
+  private readonly vantrelGarudaRepository = new VantrelGarudaRepository()
+  readonly pengajuan = new Remote(() => this.vantrelGarudaRepository.getDetailPengajuanByIdAnggota(this.anggotaId))
+  readonly status = new Remote(async () =>
+    (await new ApplicantRepository().getRiwayatPengajuan(Number(this.anggotaId))).map(stepOf),
+  )
+
+  constructor(private readonly anggotaId: string) {}
+
+  decisions(): Deed<VantrelGarudaListModel>[] {
+    const { approvePengajuan, rejectPengajuan } = this.vantrelGarudaRepository
+    return [
+      {
+        ...decision('Tolak', 'menolak', 'Ditolak', rejectPengajuan),
+        permission: 'reject-vantrel-garuda',
+        isOutlined: true,
+      },
+      { ...decision('Setujui', 'menyetujui', 'Disetujui', approvePengajuan), permission: 'approve-vantrel-garuda' },
+    ]
+  }
+}
+
+const decision = (label: string, verb: string, state: string, send: (id: number) => Promise<unknown>) => ({
+  label,
+  isOffered: ({ status_param, posisi, id_pengajuan }: VantrelGarudaListModel) =>
+    session().roleNames.some((role) => approvers.includes(role)) &&
+    status_param === 'diterima' &&
+    !!posisi &&
+    id_pengajuan !== undefined,
+  confirm: {
+    title: `Apakah yakin ingin ${verb} Vantrel Garuda ini?`,
+    textButtonConfirm: label,
+    textButtonCancel: 'Batal',
+    isRed: label === 'Tolak',
+  },
+  run: ({ id_pengajuan = 0 }: VantrelGarudaListModel) => send(id_pengajuan),
+  after() {
+    Nav.back()
+    // Further down than its first page, the list would still hold what has left it.
+    if (Controllers.isRegistered(ListVantrelGarudaController, 'diterima'))
+      Controllers.find(ListVantrelGarudaController, 'diterima').pengajuan.list.reload()
+    refreshShown()
+  },
+  success: { message: `Vantrel Garuda Berhasil ${state}`, image: DirectoryAsset.infoSuccess },
+  failure: `Gagal ${verb} Vantrel Garuda. Silakan coba lagi`,
+})

@@ -1,0 +1,25 @@
+import { Nav } from '@/utils/navigation'
+import { type Notices, notice } from '@/utils/notice'
+import { record, text } from '@/utils/record'
+import { VantrelGarudaListModel } from './models/vantrel_garuda_list_model'
+
+const decided = (outcome: string) =>
+  notice({
+    icon: 'menu-vantrel-garuda',
+    model: VantrelGarudaListModel,
+    line: ({ gol_vantrel }) => ({
+      title: `Permintaan persetujuan vantrel garuda (${gol_vantrel?.name ?? ''}) ${outcome}`,
+    }),
+    open: () => Nav.to('/skk-sku-page'),
+  })
+
+export const vantrelGarudaNotices = {
+  NOTIFICATION_VANTREL_GARUDA_NEED_APPROVE: notice({
+    icon: 'menu-vantrel-garuda',
+    model: record({ id: text() }),
+    line: () => ({ title: 'Permintaan Persetujuan Vantrel Garuda' }),
+    open: (anggotaId, pengajuan) => Nav.to('/detail-vantrel-garuda', pengajuan?.id ?? anggotaId),
+  }),
+  NOTIFICATION_VANTREL_GARUDA_APPROVED: decided('diterima'),
+  NOTIFICATION_VANTREL_GARUDA_REJECTED: decided('ditolak'),
+} satisfies Notices

@@ -1,0 +1,93 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Page } from '@/components/page'
+import { PagedListView } from '@/components/paged_list_view'
+import { RemotePage } from '@/components/remote_page'
+import { TabPages } from '@/components/tab_pages'
+import { session } from '@/controllers/user_controller'
+import { Nav } from '@/utils/navigation'
+import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { ItemVantrelGaruda } from '../components/item_vantrel_garuda'
+import { ListVantrelGarudaController } from '../controllers/list_vantrel_garuda_controller'
+import type { StatusPengajuan } from '../services/vantrel_garuda_repository'
+
+const TITLE = 'Vantrel Garuda'
+const tabs: [label: string, status: StatusPengajuan][] = [
+  ['Diajukan', 'diterima'],
+  ['Ditolak', 'ditolak'],
+  ['Selesai', 'disetujui'],
+]
+
+/** Whose applications are listed depends on who looks at them. */
+export default function VantrelGarudaPage() {
+  return (
+    <RemotePage title={TITLE} data={session().profile}>
+      {() => (
+        <Page title={TITLE}>
+          <TabPages tabs={tabs.map(([label, status]) => ({ label, page: () => <Applications status={status} /> }))} />
+        </Page>
+      )}
+    </RemotePage>
+  )
+}
+
+const Applications = observer(function Applications({ status }: { status: StatusPengajuan }) {
+  const styles = useStyles()
+  const c = useController(ListVantrelGarudaController, status)
+  const { regions, filter, pengajuan } = c
+  const { list, counts } = pengajuan
+  // Within one unit there is nothing to choose from.
+  const onFilter = regions.isFixed('pangkalan') ? undefined : () => Nav.to('/vantrel-garuda-filter', status)
+  return (
+    <>
+      <View style={styles.search}>
+        <CustomSearch
+          initial={list.keyword}
+          onSubmitted={list.search}
+          onFilter={onFilter}
+          isFiltered={filter.isApplied}
+        />
+      </View>
+      {filter.isApplied && (
+        <View style={styles.filter}>
+          <AppText variant="headlineMedium" style={styles.chosen}>
+            {c.filterText}
+          </AppText>
+          <CustomButtonAction label="Reset" onPressed={c.resetFilter} />
+        </View>
+      )}
+      <PagedListView
+        list={list}
+        isDivided
+        skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
+        empty="Belum Ada Data"
+        header={
+          list.rows.length > 0 && (
+            <AppText variant="headlineMedium" style={styles.count}>
+              {`${counts?.total ?? list.rows.length} Anggota`}
+            </AppText>
+          )
+        }
+        row={(item) => <ItemVantrelGaruda item={item} />}
+      />
+    </>
+  )
+})
+
+const useStyles = themed(() => ({
+  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+  },
+  chosen: { flex: 1 },
+  count: { paddingBottom: Sizes.size16 },
+}))

@@ -1,0 +1,37 @@
+const { history } = window
+const { go } = history
+/** By then a way through the history has been gone, or there was none to go. */
+const AT_ONCE = 1000
+
+/** What takes the browser's back button, the topmost last. */
+const holders: (() => void)[] = []
+/** Where the app itself is still on its way through the history: the pages wait for that. */
+const moves = new Set<object>()
+let isReturning = false
+
+history.go = (by) => {
+  const move = {}
+  moves.add(move)
+  setTimeout(() => moves.delete(move), AT_ONCE)
+  go.call(history, by)
+}
+
+// This has to hear of it before the pages do, which begin to listen when the app is drawn.
+window.addEventListener('popstate', (event) => {
+  const onBack = holders.at(-1)
+  const [move] = moves
+  if (move) moves.delete(move)
+  if (!isReturning && (move || !onBack)) return
+  event.stopImmediatePropagation()
+  isReturning = !isReturning
+  if (!isReturning) return
+  // Browsers ignore it while they are still going back.
+  setTimeout(() => go.call(history, 1))
+  onBack?.()
+})
+
+/** Takes the browser's back button for what stands above the pages, until it is stopped. The page below stays. */
+export function holdBrowserBack(onBack: () => void) {
+  holders.push(onBack)
+  return () => void holders.splice(holders.indexOf(onBack), 1)
+}

@@ -1,0 +1,2 @@
+/** Phones keep the cursor in its place. */
+export const keepCaret = undefined

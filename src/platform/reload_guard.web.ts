@@ -1,0 +1,12 @@
+import { useEffect } from 'react'
+import type { Lifetime } from '@/utils/lifetime'
+
+/** While it is needed, the browser asks before it leaves the app or loads it anew. */
+export function useReloadGuard(isNeeded: boolean, session: Lifetime) {
+  useEffect(() => {
+    if (!isNeeded) return
+    const ask = (event: BeforeUnloadEvent) => session.isOver || event.preventDefault()
+    addEventListener('beforeunload', ask)
+    return () => removeEventListener('beforeunload', ask)
+  }, [isNeeded, session])
+}

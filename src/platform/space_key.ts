@@ -1,0 +1,2 @@
+/** Phones have no keys that press. */
+export const pressWithSpace = undefined

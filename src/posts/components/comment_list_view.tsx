@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { PagedListView } from '@/components/paged_list_view'
+import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { FeedDetailController } from '../controllers/feed_detail_controller'
+import type { FeedModel } from '../models/feed_model'
+import { TweetReply } from './tweet_reply'
+
+/** The comments on a post, at the end of a `ScrollArea`. */
+export const CommentListView = observer(function CommentListView({ postKey }: { postKey: string }) {
+  const styles = useStyles()
+  const c = useController(FeedDetailController, postKey)
+  return (
+    <View>
+      <AppText role="heading" variant="headlineLarge" style={styles.heading}>
+        Komentar
+      </AppText>
+      <CustomPermissionWidget accessName="view-feed-list-comment">
+        <PagedListView
+          list={c.comments}
+          row={(comment) => <Comment c={c} comment={comment} />}
+          empty="Tidak ada komentar"
+        />
+      </CustomPermissionWidget>
+    </View>
+  )
+})
+
+const Comment = observer(function Comment({ c, comment }: { c: FeedDetailController; comment: FeedModel }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.comment}>
+      <TweetReply
+        model={comment}
+        showReplies={c.openedReplies.includes(comment.key)}
+        onToggleReplies={() => c.toggleReplies(comment.key)}
+        onComment={(post) => c.reply(comment, post)}
+        onEdit={c.edit}
+      />
+    </View>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  heading: { paddingHorizontal: Sizes.paddingHorizontalPage },
+  comment: { paddingTop: Sizes.size16, borderTopWidth: 1, borderColor: colors.outline },
+}))

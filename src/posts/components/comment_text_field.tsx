@@ -1,0 +1,110 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { ScrollView, type TextInput, View } from 'react-native'
+import { AppText } from '@/components/app_text'
+import { BottomBar } from '@/components/appbars/bottom_bar'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { AppInput } from '@/components/forms/app_input'
+import { Icon } from '@/components/icon'
+import { LeaveGuard } from '@/components/leave_guard'
+import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { useScreenSize } from '@/platform/screen'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { FeedDetailController } from '../controllers/feed_detail_controller'
+import { ComposeTweetImage } from './compose_tweet_image'
+import { ComposeUserList } from './compose_user_list'
+
+type Props = { postKey: string; autofocus?: boolean }
+
+/** Where a comment on the post is written: the last piece of its page. */
+export const CommentTextField = observer(function CommentTextField({ postKey, autofocus }: Props) {
+  const styles = useStyles()
+  const c = useController(FeedDetailController, postKey)
+  const { height } = useScreenSize()
+  const input = useRef<TextInput>(null)
+  useEffect(() => {
+    c.focus = () => input.current?.focus()
+  }, [c])
+  return (
+    <BottomBar style={styles.bar}>
+      <LeaveGuard isNeeded={() => c.isWritten} />
+      {/* Small phones have room for no more than the people above the keyboard. */}
+      {!c.mentions.userList && (
+        <>
+          <Heading c={c} />
+          <ComposeTweetImage images={c.images} onRemove={c.onCrossIconPressed} size={Sizes.size80} />
+        </>
+      )}
+      <View style={styles.row}>
+        <View style={styles.field}>
+          <AppInput
+            multiline
+            ref={input}
+            aria-label="Kirim Komentar"
+            hint="Kirim Komentar"
+            autoFocus={autofocus}
+            value={c.text}
+            onChangeText={c.onDescriptionChanged}
+            style={{ minHeight: 48, maxHeight: height * 0.2 }}
+          />
+          <CustomUploadImageIcon onPicked={c.uploadImage} />
+        </View>
+        <CustomButtonPrimary
+          label={c.editedComment ? 'Edit' : 'Kirim'}
+          width="auto"
+          enabled={c.canSend}
+          onPressed={c.onComment}
+        />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0, maxHeight: height * 0.25 }}>
+        <ComposeUserList mentions={c.mentions} onSelected={c.onUserSelected} />
+      </ScrollView>
+    </BottomBar>
+  )
+})
+
+/** Whom the comment answers, or that an old one is changed. */
+const Heading = observer(function Heading({ c }: { c: FeedDetailController }) {
+  const styles = useStyles()
+  const { editedComment, answered, replyTo } = c
+  if (!editedComment && replyTo?.tweetType !== 'tweet') return null
+  const end = editedComment ? c.endEdit : answered && c.endReply
+  return (
+    <View style={styles.heading}>
+      <AppText numberOfLines={1} style={styles.grow}>
+        {editedComment ? 'Edit' : 'Membalas '}
+        {!editedComment && <AppText color="primary">{replyTo?.user?.userName}</AppText>}
+      </AppText>
+      {end && (
+        <CustomOnTap aria-label={editedComment ? 'Batal edit' : 'Batal membalas'} onTap={end} hitSlop={Sizes.size12}>
+          <Icon name="close" size={Sizes.size20} />
+        </CustomOnTap>
+      )}
+    </View>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  bar: {
+    gap: Sizes.size8,
+    paddingVertical: Sizes.size10,
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+    backgroundColor: colors.background,
+    boxShadow: `0 0 20px ${colors.shadow}`,
+  },
+  heading: { flexDirection: 'row', alignItems: 'center' },
+  grow: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: Sizes.size12 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size8,
+    paddingHorizontal: Sizes.size12,
+    borderRadius: 12,
+    backgroundColor: colors.surfaceTint,
+  },
+}))

@@ -1,0 +1,38 @@
+import { ScrollView } from 'react-native'
+import { CustomImageFile } from '@/components/widgets/custom_image_file'
+import type { PickedFile } from '@/platform/files'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+/** A picture that was picked, or one that the post has had before. */
+export type ComposedImage = PickedFile | { uri: string }
+
+type Props = { images: ComposedImage[]; onRemove: (index: number) => void; size?: number }
+
+/** The pictures that go with what is being written. */
+export function ComposeTweetImage({ images, onRemove, size = Sizes.size140 }: Props) {
+  const styles = useStyles()
+  if (!images.length) return null
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.place}
+      contentContainerStyle={styles.strip}
+    >
+      {images.map((image, index) => (
+        <CustomImageFile
+          key={image.uri}
+          file={image}
+          width={size}
+          height={size}
+          fit="contain"
+          onDelete={() => onRemove(index)}
+        />
+      ))}
+    </ScrollView>
+  )
+}
+
+const useStyles = themed(() => ({ place: { flexGrow: 0 }, strip: { gap: Sizes.size12 } }))

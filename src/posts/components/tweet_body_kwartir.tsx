@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite'
+import { ConfigApps } from '@/config/config_apps'
+import { session } from '@/controllers/user_controller'
+import type { KwartirModel } from '@/models/kwartir_model'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { posts } from '../controllers/posts_controller'
+import { TweetImage } from './image_tweet'
+import { TrailingOptionTweet } from './trailing_option_tweet'
+import type { TweetProps } from './tweet'
+import { TweetFrame } from './tweet_frame'
+import { TweetIconsRowHome } from './tweet_icons_row_home'
+import { TweetText } from './tweet_text'
+
+const levels = ['kwarda', 'kwarcab', 'kwarran'] as const
+
+function openPage({ name, id }: KwartirModel) {
+  const called = name.toLowerCase()
+  if (called.includes('nasional')) return Nav.to('/page-nasional')
+  const level = levels.find((level) => called.includes(level)) ?? 'gudep'
+  PermissionsMenuUtils.definePermissions(`get-explore-${level}`, () => Nav.to(`/page-${level}`, `${id}`))
+}
+
+/** The board may change what its headquarters has said; the super administrator only reads national posts. */
+function mayEdit({ id }: KwartirModel) {
+  const { user, isSuperAdmin } = session()
+  const isOnBoard = user?.is_pengurus === 1 && user.hak_edit_id_sekolah === `${id}`
+  return isOnBoard && !(isSuperAdmin && `${id}` === ConfigApps.dolvekId)
+}
+
+/** A post in the name of a headquarters or unit. */
+export const TweetBodyKwartir = observer(function TweetBodyKwartir({ model, isDetail, onComment }: TweetProps) {
+  const { kwartir } = model
+  return (
+    <TweetFrame
+      isOrganisation
+      name={kwartir.name}
+      photo={kwartir.image_url}
+      createdAt={model.createdAt}
+      onTapAuthor={() => openPage(kwartir)}
+      onTap={isDetail ? undefined : () => posts().open(model)}
+      menu={mayEdit(kwartir) && <TrailingOptionTweet model={model} isOwnPost />}
+    >
+      <TweetImage images={model.imagePath} />
+      <TweetText text={model.description} maxLines={isDetail ? undefined : 6} />
+      <TweetIconsRowHome model={model} onComment={onComment} />
+    </TweetFrame>
+  )
+})

@@ -1,0 +1,257 @@
+import { compareStructural, reaction, runInAction } from 'mobx'
+import { session } from '@/controllers/user_controller'
+import { copyText } from '@/platform/clipboard'
+import { RequestError } from '@/services/repository/request'
+import { flip } from '@/utils/flip'
+import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import type { PagedList } from '@/utils/paged_list'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Controllers } from '@/utils/registry'
+import type { RouteName } from '@/utils/routes'
+import { type Action, runAction } from '@/utils/run_action'
+import { ShareUtils } from '@/utils/share_utils'
+import { cprint } from '@/utils/utility'
+import { FeedModel } from '../models/feed_model'
+import { FeedRepository } from '../services/feed_repository'
+import { Deliveries } from './deliveries'
+
+/** Each page finds its record by the key of the post. */
+const pages: Record<string, RouteName> = {
+  tweet: '/feed-detail-page',
+  kwartir_tweet: '/feed-detail-page',
+  bukusaku: '/detail-buku-saku-page',
+  bukupanduan: '/detail-panduan-page',
+  youtube: '/detail-e-learning-page',
+}
+/** Everybody may open these. */
+const titledPages: Record<string, RouteName> = {
+  polling: '/detail-polling',
+  thread_forum: '/detail-forum',
+  kegiatan: '/detail-kegiatan',
+  berita: '/detail-berita-page',
+}
+
+/** Where a link to a post leads. */
+export const pagesOfPosts: Record<string, RouteName> = {
+  ...pages,
+  ...titledPages,
+  ebuletin: '/detail-e-buletin-page',
+  kegiatan_revamp: '/detail-kegiatan',
+}
+
+/** What a list of posts holds. */
+type Kept = {
+  belongs: (post: FeedModel) => boolean
+  /** Muted people have no place in it; blocked ones have none anywhere. */
+  isQuiet?: boolean
+}
+type People = { blocked: string[]; muted: string[] }
+
+/** A repost without words passes on what it repeats. */
+const originalOf = (post: FeedModel): FeedModel =>
+  post.childRetwetkey && !post.description?.trim() && !post.imagePath.length ? originalOf(post.childRetwetkey) : post
+
+/** The back end knows no such post, or hides it from this person. */
+const unlessMissing = (error: unknown) => {
+  if (!(error instanceof RequestError && error.status === 404)) throw error
+  return null
+}
+
+/** What people do with posts, on whichever page they see them. */
+export class PostsController {
+  readonly feedRepository = new FeedRepository()
+  /** Sends what people write, and shows it wherever it belongs. */
+  readonly send = new Deliveries((post) => this.show(post))
+  private readonly lists = new Map<PagedList<FeedModel>, Kept>()
+  private stop = () => {}
+
+  onInit() {
+    this.stop = reaction(() => this.unwanted, this.hide, { equals: compareStructural })
+  }
+  onClose() {
+    this.stop()
+    FeedModel.forget()
+  }
+
+  /** Brings what has changed about the authors, such as a new name or photo. */
+  reload() {
+    for (const list of this.lists.keys()) if (list.rows.length) list.reload()
+  }
+
+  isOwn({ userId }: FeedModel) {
+    return !!userId && userId === session().user?.userId
+  }
+  isLiked({ likeList }: FeedModel) {
+    return likeList.includes(session().user?.userId ?? '')
+  }
+  isBlocked({ userId = '' }: FeedModel) {
+    return this.unwanted.blocked.includes(userId)
+  }
+  /** The post that a repost shows, unless it is gone or its author is not to be heard. */
+  repeatedBy({ childRetwetkey }: FeedModel) {
+    const post = childRetwetkey && originalOf(childRetwetkey)
+    const { blocked, muted } = this.unwanted
+    return post && !post.isDeleted && ![...blocked, ...muted].includes(post.userId ?? '') ? post : undefined
+  }
+
+  /** New posts that belong to the list come first in it, and deleted ones leave it, until the answer is called. */
+  keepUpToDate(list: PagedList<FeedModel>, belongs: Kept['belongs'], isQuiet = false) {
+    this.lists.set(list, { belongs, isQuiet })
+    return () => {
+      this.lists.delete(list)
+    }
+  }
+
+  open(post: FeedModel) {
+    const { tweetType, key, kegiatanId } = post
+    const page = pages[tweetType]
+    if (page) return PermissionsMenuUtils.definePermissions('view-feed-detail', () => Nav.to(page, key))
+    const titled = titledPages[tweetType]
+    if (titled) return Nav.to(titled, key)
+    if (tweetType === 'kegiatan_revamp' && Number(kegiatanId)) Nav.to('/giat-detail-kegiatan', Number(kegiatanId))
+  }
+  openAuthor({ userId }: FeedModel) {
+    PermissionsMenuUtils.definePermissions('view-user', () => Nav.to('/profile-page', userId))
+  }
+  openComments({ key }: FeedModel) {
+    PermissionsMenuUtils.definePermissions('create-feed-comment', () => Nav.to('/feed-detail-comment-page', key))
+  }
+  copy({ description }: FeedModel) {
+    if (!description) return
+    copyText(description)
+    MessageUtils.general('Tweet disalin ke papan klip')
+  }
+
+  like(post: FeedModel) {
+    const { key } = post
+    PermissionsMenuUtils.definePermissions('update-feed-like', () =>
+      flip({
+        key: `like ${key}`,
+        isOn: () => this.isLiked(post),
+        show: (isLiked) => this.showLike(post, isLiked),
+        send: (isLiked) => this.feedRepository.likeFeed(key, isLiked),
+        ask: async () => this.isLiked(await this.feedRepository.getDetailFeed(key)),
+      }),
+    )
+  }
+
+  share(post: FeedModel) {
+    PermissionsMenuUtils.definePermissions('update-feed-share', async () => {
+      if (!(await ShareUtils.share(post))) return
+      try {
+        await this.feedRepository.shareFeed(post.key)
+        post.shareLinkCount++
+      } catch (error) {
+        cprint(error, { errorIn: 'shareFeed' })
+      }
+    })
+  }
+
+  /** Repeats a post without any words. */
+  repost(post: FeedModel) {
+    const original = originalOf(post)
+    PermissionsMenuUtils.definePermissions('create-feed-repost', async () => {
+      try {
+        if (await this.send.repost(original, original.key)) MessageUtils.success('Postingan dibagikan ulang')
+      } catch (error) {
+        MessageUtils.failed((error as Error).message)
+      }
+    })
+  }
+
+  repostWithText(post: FeedModel) {
+    PermissionsMenuUtils.definePermissions('create-feed-repost', () => Nav.to('/retweet-compose', originalOf(post).key))
+  }
+
+  /** The post as it is now, or null when it is gone: then no list shows it any longer. */
+  async load(key: string) {
+    const post = await this.feedRepository.getDetailFeed(key).catch(unlessMissing)
+    const known = FeedModel.find(key)
+    if (!post && known) this.remove(known)
+    return post
+  }
+
+  /** Asks for the counts of a post again. */
+  async refresh({ key }: FeedModel) {
+    try {
+      await this.load(key)
+    } catch (error) {
+      cprint(error, { errorIn: 'getDetailFeed' })
+    }
+  }
+
+  edit({ key }: FeedModel) {
+    Nav.to('/edit-compose', key)
+  }
+
+  /** Pages of a kind ask in their own words, and say what follows. */
+  delete(post: FeedModel, { after, ...words }: Pick<Action<unknown>, 'permission' | 'confirm' | 'after'> = {}) {
+    const kind = post.parentkey ? 'komentar' : 'postingan'
+    return runAction({
+      confirm: { title: `Apakah yakin ingin menghapus ${kind} ini?`, isRed: true },
+      ...words,
+      run: () => this.feedRepository.deleteFeed(post.key).catch(unlessMissing),
+      after: (answer) => {
+        this.drop(post)
+        after?.(answer)
+      },
+    })
+  }
+
+  private show(post: FeedModel) {
+    const { childRetwetkey, parentkey } = post
+    const withPost = (posts: FeedModel[] = []) => [post, ...posts.filter(({ key }) => key !== post.key)]
+    runInAction(() => {
+      if (parentkey) parentkey.replyTweetKeyList = withPost(parentkey.replyTweetKeyList)
+      for (const [list, { belongs }] of this.lists) if (belongs(post)) list.rows = withPost(list.rows)
+    })
+    const answered = childRetwetkey ?? parentkey
+    if (answered) this.refresh(answered)
+    session().getProfileMe()
+  }
+
+  private drop(post: FeedModel) {
+    const { childRetwetkey, parentkey } = post
+    runInAction(() => {
+      if (childRetwetkey) childRetwetkey.retweetCount--
+      if (parentkey) {
+        parentkey.commentCount--
+        parentkey.replyTweetKeyList = parentkey.replyTweetKeyList?.filter((reply) => reply !== post)
+      }
+      this.remove(post)
+    })
+    session().getProfileMe()
+  }
+  private remove(post: FeedModel) {
+    post.isDeleted = true
+    for (const list of this.lists.keys()) list.remove(post)
+  }
+
+  private get unwanted(): People {
+    const { user } = session()
+    return { blocked: user?.blockingList ?? [], muted: user?.silentPersonList ?? [] }
+  }
+
+  /** What unwanted people wrote leaves at once; what others wrote comes back. */
+  private hide(now: People, before: People) {
+    for (const [list, { isQuiet }] of this.lists) {
+      const hidden = ({ blocked, muted }: People) => (isQuiet ? [...blocked, ...muted] : blocked)
+      const isBack = hidden(before).some((userId) => !hidden(now).includes(userId))
+      if (isBack && list.rows.length) list.reload()
+      else for (const post of list.rows) if (hidden(now).includes(post.userId ?? '')) list.remove(post)
+    }
+  }
+
+  private showLike(post: FeedModel, isLiked: boolean) {
+    if (this.isLiked(post) === isLiked) return
+    const me = session().user?.userId ?? ''
+    runInAction(() => {
+      post.likeList = isLiked ? [...post.likeList, me] : post.likeList.filter((id) => id !== me)
+      post.likeCount += isLiked ? 1 : -1
+    })
+  }
+}
+
+/** The controller of all posts, from anywhere. */
+export const posts = () => Controllers.put(PostsController)

@@ -1,0 +1,43 @@
+import { cloud } from '@/platform/cloud/cloud'
+import { inTime } from '@/platform/cloud/in_time'
+import { clearNotifications } from '@/platform/notifications'
+import { PushTopics } from '@/services/push_topics'
+import { RequestError } from '@/services/repository/request'
+import { MessageUtils } from './message_utils'
+import { Nav, type OpenedPage } from './navigation'
+import { Preferences } from './preferences'
+import { Controllers } from './registry'
+import { cprint } from './utility'
+
+/** Takes along all that belongs to whoever was here, also when nobody can be told. */
+export function leaveNothing() {
+  clearNotifications()
+  PushTopics.keep([])
+  Controllers.endSession()
+  Preferences.endSession()
+}
+
+async function endSession() {
+  await inTime(cloud.signOut()).catch((error) => cprint(error, { errorIn: 'endSession' }))
+  leaveNothing()
+}
+
+export async function logoutApps() {
+  await endSession()
+  Nav.replaceAll('/welcome-page')
+}
+
+/** For a session that nobody takes any more: the same person signs in again, and goes on where that was. */
+export async function askForSignIn(refusal?: unknown) {
+  const whose = cloud.user?.uid
+  const opened = Nav.opened()
+  const top = opened.at(-1)
+  const asked = top?.name === '/splash-page' ? (top.arg as OpenedPage | undefined) : top
+  await endSession()
+  const isPage = asked && asked.name !== '/index-page'
+  // Where pages stood below, the browser's history is not to lead back to them.
+  const begin = opened.length > 1 ? Nav.restart : Nav.start
+  begin('/welcome-page', isPage ? { ...asked, whose } : { name: '/sign-in-back' })
+  const isText = refusal instanceof RequestError
+  MessageUtils.general(isText ? refusal.message : 'Sesi Anda telah berakhir, silakan masuk lagi')
+}

@@ -1,0 +1,179 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { UserModel } from '@/models/user_model'
+import { isSeTingkatan } from '@/modules/absensi/controllers/scan_absensi_controller'
+import { NewAbsensiModel } from '@/modules/absensi/models/new_absensi_model'
+import { absensi } from '../sandbox/absensi'
+import { type Aktivitas, acaraAt, type Peserta } from '../sandbox/data/acara'
+import { kegiatan, postAbout } from '../sandbox/data/kegiatan'
+import { fill, openApp, tap } from './app'
+import { loseAnswers, openSandbox } from './sandbox'
+
+vi.mock('@/platform/sound')
+/** What the camera hands on. */
+const camera = vi.hoisted(() => ({ read: (_code: string): unknown => undefined }))
+vi.mock('@/components/scanner/scanner_view', () => ({
+  default: ({ onScanned }: { onScanned: (code: string) => unknown }) => {
+    camera.read = onScanned
+    return <img alt="Kamera" />
+  },
+}))
+
+const as = (uid: string) => openSandbox({ email: `${uid}@mervosa.test` })
+const card = ({ member }: Partial<Peserta> = {}) => `${member?.id}`.padStart(9, '0')
+const hear = (text: string) => waitFor(() => expect(screen.getAllByRole('alert')[0]?.textContent).toBe(text))
+
+/** The assembly of the large event, to which all ten thousand come. */
+async function openAssembly(uid = 'nasional') {
+  const sandbox = await as(uid)
+  const { giat, pesertaOf, peserta } = acaraAt(sandbox.back.world, 1)
+  const [{ id, sesi, kelompok, aktivitas }] = giat.slice(-1) as [(typeof giat)[0]]
+  const [apel] = aktivitas as [Aktivitas]
+  const arg = { giat: id, aktivitas: apel.id, sesi: sesi.id, noUrut: kelompok.id, acara: 'Perkemahan' }
+  const own = pesertaOf(sandbox.back.world.accountOf(uid)?.member)
+  return { ...sandbox, apel, arg, peserta, own }
+}
+
+beforeEach(() => {
+  camera.read = () => undefined
+})
+
+it('records whom the organisers tick, also those whom only a search shows, and leaves all others', async () => {
+  const { apel, arg, peserta } = await openAssembly()
+  const [first, late] = [peserta[0], peserta[9_990]] as [Peserta, Peserta]
+  apel.hadir.add(peserta[5] as Peserta)
+  openApp('/giat-presensi', arg)
+  await screen.findByLabelText('1 dari 10000')
+  await tap(first.nama, 'checkbox')
+  await fill('Cari', late.nta)
+  await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(1))
+  await tap(late.nama, 'checkbox')
+  const answerAgain = loseAnswers('presensi-bulk')
+  await tap('Simpan')
+  await screen.findByText(/Koneksi terputus/)
+  answerAgain()
+  expect(apel.hadir.size).toBe(3)
+  await tap('Simpan')
+  await screen.findByText('Presensi Disimpan')
+  expect([...apel.hadir]).toEqual([peserta[5], first, late])
+
+  await fill('Cari', '')
+  await waitFor(() => expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(2))
+  await tap('Hadir Semua')
+  await screen.findByText(/berlaku untuk 10000 peserta/)
+  await tap('Yakin')
+  await screen.findByLabelText('10000 dari 10000')
+  expect(screen.queryAllByRole('checkbox', { checked: false })).toEqual([])
+  expect(apel.hadir.size).toBe(10_000)
+})
+
+it('counts the card of whom it belongs to, not of somebody with the same name', async () => {
+  const { apel, arg, peserta, back } = await openAssembly()
+  const [one, other, present] = peserta as [Peserta, Peserta, Peserta]
+  one.nama = other.nama
+  apel.hadir.add(present)
+  apel.pengikut.delete(peserta[3] as Peserta)
+  openApp('/giat-scan-presensi', arg)
+  await screen.findByAltText('Kamera')
+  camera.read(card(present))
+  await hear('Peserta sudah melakukan absensi')
+  camera.read(card(peserta[3]))
+  await hear('Peserta tidak ditemukan')
+  camera.read('999999999')
+  await hear('Peserta tidak ditemukan')
+
+  back.switches.failure = 'error'
+  camera.read(card(other))
+  await hear(`Kartu ${card(other)} dicatat`)
+  // The page is opened anew, with another token.
+  back.switches.failure = 'none'
+  back.expireTokens()
+  openApp('/giat-scan-presensi', arg)
+  await screen.findByText(other.nta)
+  await tap('Selesai')
+  await screen.findByText('Presensi Disimpan')
+  expect([...apel.hadir]).toEqual([present, other])
+})
+
+it('keeps the code that a participant has read until the back end has it', async () => {
+  const { apel, arg, own } = await openAssembly('budi')
+  apel.kode = `GIAT-${apel.id}-abc`
+  const presensi = { ...arg, peserta: own?.id ?? 0 }
+  openApp('/giat-scan-mandiri', presensi)
+  await screen.findByAltText('Kamera')
+  camera.read('GIAT-1-abc')
+  await screen.findByText('Presensi Gagal')
+  await tap('Tutup')
+  await screen.findByAltText('Kamera')
+
+  const answerAgain = loseAnswers('presensi-peserta')
+  camera.read(apel.kode)
+  await screen.findByText('Presensi Anda belum terkirim')
+  answerAgain()
+  openApp('/giat-scan-mandiri', presensi)
+  await tap('Kirim Lagi')
+  await screen.findByText('Presensi Berhasil')
+  expect([...apel.hadir]).toEqual([own])
+})
+
+it('checks the participants of an activity in, and nobody else', async () => {
+  const { back, requests } = await as('kwarcab')
+  const { world } = back
+  const event = kegiatan(world).rows.find(({ anggota }) => anggota.size > 5)
+  const feedKey = event && postAbout(world, event)?.key
+  const [member] = event?.anggota ?? []
+  const stranger = world.members.find((one) => !event?.anggota.has(one))
+  openApp('/absen-kegiatan', feedKey)
+  await screen.findByAltText('Kamera')
+  camera.read(card({ member: stranger }))
+  await hear('Pengguna belum mengikuti kegiatan')
+  camera.read(card({ member }))
+  await hear(member?.nama ?? '')
+  const answerAgain = loseAnswers('checkinKegiatan')
+  await tap('Selesai')
+  await screen.findByText(/Koneksi terputus/)
+  answerAgain()
+  await tap('Selesai')
+  await screen.findByText('Absen berhasil')
+  expect(requests.filter((request) => request.includes('getFormulir'))).toHaveLength(1)
+})
+
+it('records the members of a unit with the time of the event, however often it is sent', async () => {
+  const { back } = await as('gudep')
+  const { world } = back
+  const [budi, elsewhere] = ['budi', 'kakak'].map((uid) => world.accountOf(uid)?.member)
+  const { length } = absensi(world).rows
+  openApp('/scan-absen-anggota')
+  await screen.findByAltText('Kamera')
+  camera.read(card({ member: elsewhere }))
+  await hear('KTA Berbeda Pangkalan')
+  camera.read('999999999')
+  await hear('Scan gagal, Pengguna tidak terdaftar')
+  camera.read(`https://mervosa.test/kta/${card({ member: budi })}`)
+  await hear('Budi Santoso')
+  const now = new Date(Date.now() + 7 * 3_600_000).toISOString().slice(0, 16).replace('T', ' ')
+  const answerAgain = loseAnswers('absensi/checkin')
+  await tap('Selesai')
+  await screen.findByText(/Koneksi terputus/)
+  answerAgain()
+  await tap('Selesai')
+  await screen.findByText('Absen berhasil')
+  const [row, ...others] = absensi(world).rows
+  expect(others).toHaveLength(length)
+  expect([row?.member, row?.keluar]).toEqual([budi, undefined])
+  expect(row?.masuk.slice(0, 15)).toBe(now.slice(0, 15))
+})
+
+it.each([
+  ['pangkalan', { sekolah_id: '7' }, { sekolah: { id: 7, name: 'SMP 1' } }, true],
+  ['pangkalan', { sekolah_id: '8', pangkalan: 'SMP 1' }, { sekolah: { id: 7, name: 'SMP 1' } }, false],
+  ['kwarran', { kecamatan_id: '3' }, { kwarran: { id: 3 } }, true],
+  ['kwarcab', { kabupaten_sekolah_id: 5 }, { kwarcab: { id: 5 } }, true],
+  ['kwarda', { propinsi_id: 2 }, { kwarda: { id: 5 } }, false],
+  ['dolvek', {}, {}, true],
+  ['saka', {}, {}, false],
+])('lets who leads a %s (%j) record %j: %s', (level, user, member, may) => {
+  const leader = UserModel.fromJson({ hak_edit_tingkatan: level, ...user })
+  expect(isSeTingkatan(leader, NewAbsensiModel.fromJson(member))).toBe(may)
+})

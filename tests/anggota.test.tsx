@@ -1,0 +1,199 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { withAddress } from '@/platform/files.web'
+import * as picking from '@/platform/picking'
+import { kegiatanKursus, multiPangkalan, ofMember, riwayatTugas } from '../sandbox/data/anggota'
+import { regionName } from '../sandbox/data/regions'
+import type { Region } from '../sandbox/world'
+import { fill, openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+vi.mock('@/platform/picking')
+
+const BUDI = 101
+const choose = async (label: string, option: string) => {
+  await tap(label, 'combobox')
+  await tap(option, 'option')
+}
+const pickDay = async (label: string, day: string) => {
+  await tap(label, 'combobox')
+  await fill('Tanggal', day)
+  await tap('OK')
+}
+async function pickPhoto() {
+  fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
+  await tap('Galeri')
+  await screen.findByRole('button', { name: 'Hapus gambar' })
+}
+/** The menu of the first of several records. */
+async function chooseFirst(entry: string) {
+  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
+  fireEvent.click(menu as HTMLElement)
+  await tap(entry, 'menuitem')
+}
+
+beforeEach(() => {
+  URL.createObjectURL = () => 'blob:foto'
+  vi.mocked(picking.chooseImages).mockResolvedValue([{ uri: 'x', width: 9, height: 9 }])
+  vi.mocked(picking.shrinkImage).mockImplementation(async () => withAddress(new File(['isi'], 'foto.jpg')))
+})
+
+it('shows the own card again without a network, and nothing on that of somebody else', async () => {
+  const { back, requests } = await openSandbox()
+  openApp('/home-vantrel-page', 'budi')
+  await screen.findByRole('img', { name: 'Kode QR' })
+  await tap('Transkrip')
+  await screen.findByText('Dokumen berhasil diunduh')
+  expect(requests).toContain('GET transkrip-vantrel/download/101')
+
+  back.switches.failure = 'cut'
+  openApp('/home-vantrel-page', 'budi')
+  await tap('Kartu Tanda Anggota')
+  await screen.findByRole('img', { name: 'Kode QR' })
+  screen.getByText('Budi Santoso')
+
+  back.switches.failure = 'none'
+  openApp('/home-vantrel-page', 'dewasa')
+  await screen.findByText('mmmm mmmmmmmmm')
+  expect(screen.queryByText('Dewi Anggraini')).toBeNull()
+  expect(screen.queryByRole('img', { name: 'Kode QR' })).toBeNull()
+})
+
+it('keeps all that was typed when the own data cannot be saved, and shows it everywhere once it is', async () => {
+  const { back } = await openSandbox()
+  openApp('/new-profile-vantrel-page')
+  await tap('Edit')
+  await fill('Alamat Lengkap', 'Jl. Merpati 7')
+  await choose('Agama', 'Hindu')
+  await tap('Pendidikan Umum', 'tab')
+  await tap('Hapus SD')
+  await tap('Tambah Pendidikan')
+  await tap('SMA/SMK', 'menuitem')
+  await fill('SMA/SMK', 'SMA Negeri 8')
+  back.switches.failure = 'error'
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Server sedang bermasalah')
+  await tap('Tutup')
+
+  back.switches.failure = 'none'
+  expect(screen.getByLabelText<HTMLInputElement>('SMA/SMK').value).toBe('SMA Negeri 8')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Perubahan Biodata berhasil disimpan')
+  await screen.findByText('Jl. Merpati 7')
+  screen.getByText('Hindu')
+  await tap('Tutup')
+  await tap('Pendidikan Umum', 'tab')
+  await screen.findByText('SMA Negeri 8')
+  expect(back.world.memberOf(BUDI)?.schools).toHaveLength(2)
+})
+
+it('adds a course with its proof, sends that again with a change, and asks before it is deleted', async () => {
+  const { back } = await openSandbox()
+  const rows = () => ofMember(kegiatanKursus(back.world).rows, BUDI)
+  const before = rows().length
+  openApp('/kegiatan-kursus-page')
+  await tap('Tambah')
+  await tap('Simpan')
+  await screen.findByText('Gambar tidak boleh kosong')
+  await pickPhoto()
+  await choose('Kegiatan / Kursus', 'Jambore Ranting')
+  await pickDay('Tanggal Kegiatan', '2023-08-17')
+  await tap('Peserta', 'radio')
+  await fill('Tempat Kegiatan', 'Cibubur')
+  back.switches.failure = 'error'
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Gagal')
+  await tap('Tutup')
+
+  back.switches.failure = 'none'
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Data berhasil disimpan')
+  await tap('Tutup')
+  await screen.findByText('Cibubur')
+  expect(rows()).toHaveLength(before + 1)
+  expect(rows()[0]).toMatchObject({ sebagai: 'Peserta', tanggal: '2023-08-17', status: 'Pending' })
+  expect(picking.shrinkImage).toHaveBeenCalledWith(expect.anything(), 1500, 80)
+
+  await chooseFirst('Ubah')
+  await pickDay('Tanggal Kegiatan', '2023-08-20')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('20 Agustus 2023')
+  const [, proof] = /unggahan\/(.+)/.exec(rows()[0]?.foto ?? '') ?? []
+  expect(await back.uploads.get(decodeURIComponent(proof ?? ''))?.text()).toBe('isi')
+  await tap('Tutup')
+
+  await chooseFirst('Hapus')
+  await tap('Ya')
+  await waitFor(() => expect(rows()).toHaveLength(before))
+  await waitFor(() => expect(screen.queryByText('Cibubur')).toBeNull())
+})
+
+it('puts down a task in a unit, and leaves what has been decided as it is', async () => {
+  const { back } = await openSandbox({ email: 'dewasa@mervosa.test' })
+  riwayatTugas(back.world).rows.length = 0
+  openApp('/riwayat-tugas-page')
+  await screen.findByText('Belum ada Riwayat Tugas')
+  await tap('Tambah')
+  await pickPhoto()
+  await fill('Tugas', 'Melatih regu')
+  await pickDay('Tanggal Lantik', '2023-08-17')
+  let body = back.world.bodies.dolvek
+  for (const label of ['Kwarda', 'Kwarcab', 'Kwarran', 'Gugus Depan']) {
+    body = back.world.bodies.below(body)[0] as Region
+    await choose(label, regionName(body))
+  }
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Masa Bakti 17 Agustus 2023')
+  const [row] = riwayatTugas(back.world).rows
+  expect(row).toMatchObject({ tugas: 'Melatih regu', body })
+  await tap('Tutup')
+
+  if (row) row.status = 'Approved'
+  openApp('/riwayat-tugas-page')
+  await tap('Pilihan lain')
+  expect((await screen.findAllByRole('menuitem')).map(({ textContent }) => textContent)).toEqual(['Hapus'])
+})
+
+it('asks for a unit that the register does not have, then for one that it has, and withdraws that', async () => {
+  const { back } = await openSandbox({ email: 'baru@mervosa.test' })
+  const { member } = back.world.accountOf('baru') ?? {}
+  const rows = () => ofMember(multiPangkalan(back.world).rows, member?.id)
+  openApp('/profile-page')
+  const section = (await screen.findByText('Aktivitas Keanggotaan')).parentElement as HTMLElement
+  fireEvent.click(within(section).getByRole('button', { name: 'Tambah' }))
+  await tap('Tambah Pangkalan', 'checkbox')
+  await tap('Ajukan')
+  await screen.findByText('Pangkalan tidak boleh kosong')
+  await fill('Pangkalan', 'smp tunas_muda')
+  await fill('No Putra', '011a')
+  await fill('No Putri', '012')
+  await choose('Sebagai / Jabatan', 'Pelatih')
+  await tap('Ajukan')
+  await tap('Ya')
+  await tap('Tutup')
+  await screen.findByText('SMP TUNASMUDA')
+  expect(rows()[0]).toMatchObject({ body: { kodePria: '011' }, jabatan: { name: 'Pelatih' }, status: 'pending' })
+
+  await tap('Pilihan lain')
+  await tap('Ubah', 'menuitem')
+  expect((await screen.findByLabelText<HTMLInputElement>('Pangkalan')).value).toBe('SMP TUNASMUDA')
+  await tap('Tambah Pangkalan', 'checkbox')
+  const unit = back.world.regions.find(({ level }) => level === 'pangkalan')
+  await choose('Pangkalan', unit?.name ?? '')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Pengajuan berhasil diubah')
+  expect(rows()[0]?.body).toBe(unit)
+  await tap('Tutup')
+  await tap('Pilihan lain')
+  await tap('Hapus', 'menuitem')
+  await tap('Ya')
+  await waitFor(() => expect(rows()).toEqual([]))
+})

@@ -1,0 +1,55 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
+import { cloud } from '@/platform/cloud/cloud'
+import { fill, openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+/** The back end does what it is asked, but none of its answers to a change arrives. */
+function loseAnswers() {
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit = {}) => {
+    const response = await answer(url, init)
+    if (init.method !== 'GET') throw new TypeError('Failed to fetch')
+    return response
+  })
+}
+
+it('does not take a lost answer for a no: tells what is not known, and brings what holds', async () => {
+  const { requests } = await openSandbox()
+  openApp('/change-profile-page')
+  await fill('Nama', 'Budi Baru')
+  loseAnswers()
+  await tap('Simpan')
+  await screen.findByText('Koneksi terputus. Periksa dulu apakah perubahan sudah tersimpan')
+  await waitFor(() => expect(session().user?.displayName).toBe('Budi Baru'))
+  expect(requests.filter((request) => request.includes('edit-profil'))).toHaveLength(1)
+  expect(screen.getByLabelText('Nama')).toHaveProperty('value', 'Budi Baru')
+})
+
+it('keeps a follow that has arrived, though nobody said so', async () => {
+  const { back } = await openSandbox()
+  openApp('/profile-page', 'privat')
+  await screen.findByRole('button', { name: 'Ikuti' })
+  loseAnswers()
+  await tap('Ikuti')
+  await waitFor(() => expect(back.world.accountOf('budi')?.following.has('privat')).toBe(true))
+  await screen.findAllByText('Penghargaan')
+  screen.getByRole('button', { name: 'Batal Ikuti' })
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
+it('loses one odd value of the own profile, not the session', async () => {
+  await openSandbox()
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const response = await answer(url, init)
+    if (!url.includes('auth/me-v2')) return response
+    const { data } = await response.json()
+    return Response.json({ data: { ...data, count_post: 'banyak', gol_id: '7', gol_darah: 'A' } })
+  })
+  openApp('/profile-page')
+  await screen.findByText('Budi Santoso')
+  expect([cloud.user?.uid, session().user?.count_post, session().user?.gol_id]).toEqual(['budi', 0, 7])
+})

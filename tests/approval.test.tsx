@@ -1,0 +1,96 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { penghargaan } from '../sandbox/data/anggota'
+import { sku } from '../sandbox/data/pencapaian'
+import type { Account } from '../sandbox/world'
+import { openApp, tap } from './app'
+import { loseAnswers, openSandbox } from './sandbox'
+
+/** The leader of a unit, and the newest request of each kind that the notifications tell of. */
+async function openLeader() {
+  const sandbox = await openSandbox({ email: 'gudep@mervosa.test' })
+  const { world } = sandbox.back
+  const notices = world.noticesOf(world.accountOf('gudep') as Account)
+  const asked = (kind: string) =>
+    notices.find((notice) => notice.kind === `NOTIFICATION_${kind}_NEED_APPROVE`)?.key ?? ''
+  return { ...sandbox, world, asked }
+}
+const isDecided = () => waitFor(() => expect(screen.queryByRole('button', { name: 'Tolak' })).toBeNull())
+
+it.each([
+  ['PENGHARGAAN', '/approval-penghargaan', 'Setujui', 'Berhasil Setujui Penghargaan', /PENGHARGAAN TELAH DISETUJUI/],
+  ['KEGIATAN', '/approval-kegiatan-kursus', 'Tolak', 'Berhasil Menolak Kegiatan Kursus', /KURSUS TELAH DITOLAK/],
+  ['TWEET_KEGIATAN', '/approval-kegiatan', 'Terima', 'Berhasil Setujui Kegiatan', /KEGIATAN TELAH DISETUJUI/],
+  ['MULTI_PANGKALAN', '/approval-multi-pangkalan', 'Tolak', 'Pangkalan berhasil ditolak', /Gudep/],
+] as const)('decides on %s once, and shows what holds then', async (kind, page, button, message, shown) => {
+  const { asked } = await openLeader()
+  openApp(page, asked(kind))
+  await tap(button)
+  await tap('Konfirmasi')
+  await screen.findByText(message)
+  await isDecided()
+  await screen.findByText(shown)
+})
+
+it('never passes a failed refusal off as one, and shows what another leader has decided meanwhile', async () => {
+  const { back, world, asked } = await openLeader()
+  const key = asked('PENGHARGAAN')
+  back.switches.failure = 'error'
+  openApp('/approval-penghargaan', key)
+  await screen.findByText('Server sedang bermasalah')
+  back.switches.failure = 'none'
+  await tap('Coba lagi')
+  await screen.findByRole('button', { name: 'Tolak' })
+
+  back.switches.failure = 'error'
+  await tap('Tolak')
+  await tap('Konfirmasi')
+  await screen.findByText('Gagal Menolak Penghargaan')
+  expect(screen.queryByText('Berhasil Menolak Penghargaan')).toBeNull()
+  back.switches.failure = 'none'
+  await tap('Tutup')
+
+  penghargaan(world).find(key).status = 'Approved'
+  await tap('Tolak')
+  await tap('Konfirmasi')
+  await screen.findByText('Pengajuan ini sudah diputuskan')
+  await isDecided()
+})
+
+it('finds out by itself whether a decision arrived whose answer was lost', async () => {
+  const { asked } = await openLeader()
+  openApp('/approval-penghargaan', asked('PENGHARGAAN'))
+  loseAnswers('penghargaan/approved')
+  await tap('Setujui')
+  await tap('Konfirmasi')
+  await screen.findByText(/TELAH DISETUJUI/)
+  await isDecided()
+})
+
+it('approves all that waits and nothing else, and takes the right to it', async () => {
+  const { world, asked } = await openLeader()
+  const member = Number(asked('SKU'))
+  const waiting = sku(world).rows.filter((row) => row.member.id === member && !row.disetujui)
+  const sent: unknown[] = []
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', (url: string, init: RequestInit = {}) => {
+    if (url.includes('bulk-approve')) sent.push(...(init.body as FormData).values())
+    return fetch(url, init)
+  })
+  openApp('/approval-sku', `${member}`)
+  await tap('Setujui Semua')
+  await tap('Konfirmasi')
+  await screen.findByText('Pencapaian SKU berhasil disetujui')
+  await isDecided()
+  expect(waiting.length).toBeGreaterThan(0)
+  expect(sent).toEqual([member, ...waiting.map(({ id }) => id)].map(String))
+})
+
+it('tells members that they cannot answer their own request', async () => {
+  const { world } = await openSandbox({ email: 'menunggu@mervosa.test' }).then(({ back }) => back)
+  const own = penghargaan(world).rows.find(({ member }) => member === world.accountOf('menunggu')?.member)
+  openApp('/approval-penghargaan', `${own?.id}`)
+  await tap('Setujui')
+  await screen.findByText('Anda tidak mendapatkan akses untuk fitur ini')
+})

@@ -1,0 +1,112 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import type { ComponentProps } from 'react'
+import { expect, it, vi } from 'vitest'
+import { HtmlEditor } from '@/components/forms/html_editor'
+import { HtmlView } from '@/components/html_view'
+import { VideoView } from '@/components/video_view'
+import { HtmlInput } from '@/platform/html_input'
+import * as links from '@/platform/links'
+import { Field } from '@/utils/form'
+import { readHtml } from '@/utils/html_reader'
+import { show } from './show'
+
+vi.mock('@/platform/html_input')
+
+/** The paragraphs as they are read, each with its marker. */
+const linesOf = (html: string) =>
+  readHtml(html).map((block) => {
+    if ('picture' in block) return block.picture
+    if ('isLine' in block) return '---'
+    return (
+      (block.marker ? `${block.marker} ` : '') +
+      block.pieces
+        .map(({ text }) => text)
+        .join('')
+        .trimEnd()
+    )
+  })
+
+it.each([
+  ['<p>Siaga &amp;\n  <b>Penggalang</b> </p><p>&nbsp;</p>lalu<br>pulang<br/>', ['Siaga & Penggalang', 'lalu\npulang']],
+  ['<ol><li><p>satu</p><ul><li>a</li></ul></li><li>dua</li></ol>', ['1. satu', '• a', '2. dua']],
+  ['<table><tr><td>Luas</td><td>:</td><td>3 m<sup>2</sup></td></tr></table>', ['Luas : 3 m²']],
+  ['5 < 6 dan <tidak-ada>7</tidak-ada><!-- 8 --><?xml 9 ?>', ['5 < 6 dan 7']],
+  ['<pre>satu\n  dua</pre><hr>', ['satu\n  dua', '---']],
+  // What would run, ask for something or come from elsewhere.
+  ['aman<script>alert("<p>x</p>")</script><style>p{}</style><iframe src="//x"></iframe><script>alert(1)', ['aman']],
+  ['<form>Nama <input value="x"><select><option>x</option></select><button>Kirim</button></form>', ['Nama']],
+  ['<img src="http://x/1.png"><img src=javascript:x()><img src="data:image/svg+xml;x"><svg><a>x</a></svg>', []],
+  [
+    '<img alt="" src="https://x/1.png?a=1&amp;b=2"><img src=http://sandbox/api/files/1.png>',
+    ['https://x/1.png?a=1&b=2', 'http://sandbox/api/files/1.png'],
+  ],
+])('reads %s', (html, lines) => expect(linesOf(html)).toEqual(lines))
+
+it('shows an article whose links open as web pages, and whose author has no say in its looks', async () => {
+  const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
+  show(
+    <HtmlView
+      html={`<h2 onclick="alert(1)">Judul</h2><div style="position:fixed;inset:0;color:#fff"><a href="https://mervosa.test/?a&amp;b">buka</a>
+        <a href=" java&#115;cript:alert(1)">jangan</a> <b style="color:#fff">tebal</b></div>`}
+    />,
+  )
+  const [link, ...others] = screen.getAllByRole('link')
+  expect(others).toEqual([])
+  fireEvent.click(link as HTMLElement)
+  expect(openLink).toHaveBeenCalledWith('https://mervosa.test/?a&b')
+
+  expect(screen.getByText('tebal').getAttribute('style')).toBe('font-weight: 700;')
+  expect(document.body.innerHTML).not.toMatch(/onclick|javascript|inset/)
+})
+
+it.each([
+  'dQw4w9WgXcQ',
+  'https://www.youtube.com/watch?v=dQw4w9WgXcQ',
+  'http://m.youtube.com/watch?app=desktop&v=dQw4w9WgXcQ&t=3s',
+  'https://youtu.be/dQw4w9WgXcQ?si=abc',
+  'youtube.com/shorts/dQw4w9WgXcQ',
+  'https://www.youtube-nocookie.com/embed/dQw4w9WgXcQ?rel=0',
+  'https://youtube.com/live/dQw4w9WgXcQ/',
+])('plays %s, once the player can be reached', async (address) => {
+  const fetch = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(new Response())
+  vi.stubGlobal('fetch', fetch)
+  show(<VideoView address={address} />)
+  await screen.findByText(/Periksa koneksi/)
+  fireEvent.click(screen.getByRole('button', { name: 'Coba lagi' }))
+  const player = (await screen.findByTitle('Video')) as HTMLIFrameElement
+  expect(player.src).toContain('https://www.youtube.com/embed/dQw4w9WgXcQ?')
+})
+
+it.each(['', 'video', 'https://vimeo.test/dQw4w9WgXcQ', 'https://youtube.com/@saluran', 'javascript:alert(1)'])(
+  'says that %j is no video',
+  (address) => {
+    show(<VideoView address={address} />)
+    screen.getByText('Video tidak tersedia')
+  },
+)
+
+it('keeps a text as it came until somebody writes, and holds nothing while there is nothing to read', async () => {
+  const editor = { setValue: vi.fn() }
+  let props = {} as ComponentProps<typeof HtmlInput>
+  vi.mocked(HtmlInput).mockImplementation((given) => {
+    props = given
+    Object.assign(given.ref as object, { current: editor })
+    return false
+  })
+  const write = (value: string) => act(() => props.onChangeHtml?.({ nativeEvent: { value } } as never))
+  const field = new Field('Isi', '<p>m<sup>2</sup></p>')
+  show(<HtmlEditor field={field} />)
+  await waitFor(() => expect(props.defaultValue).toBe('<p>m<sup>2</sup></p>'))
+  write('<html><p>m2</p></html>')
+  expect(field.value).toBe('<p>m<sup>2</sup></p>')
+
+  act(() => props.onFocus?.({} as never))
+  write('<html><p>m2</p><p>baru</p></html>')
+  expect(field.value).toBe('<p>m2</p><p>baru</p>')
+  write('<html><p></p></html>')
+  expect(field).toMatchObject({ value: '', error: 'Isi tidak boleh kosong' })
+  expect(editor.setValue).not.toHaveBeenCalled()
+  act(() => field.reset('<p>lain</p>'))
+  expect(editor.setValue).toHaveBeenCalledWith('<p>lain</p>')
+})

@@ -1,0 +1,47 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import * as links from '@/platform/links'
+import { Preferences } from '@/utils/preferences'
+import { openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+const news = (requests: string[]) =>
+  requests.filter((request) => request.startsWith('GET v2/article?')).map(decodeURIComponent)
+
+it('shows the news of each level, on request those of the own headquarters alone', async () => {
+  const { requests } = await openSandbox()
+  Preferences.addShown('Berita')
+  openApp('/berita-page')
+  await screen.findByText('Jadwal Perkemahan Akbar diumumkan')
+  await tap('Kwarcab', 'tab')
+  await screen.findByText(/Jalur pendakian/)
+  expect(screen.queryByText('Jadwal Perkemahan Akbar diumumkan')).toBeNull()
+  await tap('Tampilkan Semua')
+  await tap('Kwarcab Kota Bandung', 'menuitem')
+  await screen.findByRole('button', { name: 'Tampilkan Kwarcab Kota Bandung' })
+  await waitFor(() =>
+    expect(news(requests).at(-1)).toMatch(
+      /id_anggota=\d+&tingkatan=kwarcab&category=Kwarcab&is_published=1&search=&page=1/,
+    ),
+  )
+})
+
+it('shows an article with its portal, its comments, and others about the same', async () => {
+  const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
+  const { back, requests } = await openSandbox()
+  const article = back.world.berita.find(({ title }) => title.startsWith('Jalur pendakian'))
+  if (!article) throw new Error('No such article')
+  article.details = '<p>Satu<br>dua</p><script>alert(1)</script>'
+  openApp('/detail-berita-page', article.post.key)
+  expect((await screen.findByText(/^Satu/)).parentElement?.textContent).toBe('Satu\ndua')
+  fireEvent.click(screen.getByRole('link', { name: 'Kunjungi di Warta Vantrel' }))
+  expect(openLink).toHaveBeenCalledWith(expect.stringContaining('/warta/'))
+  await screen.findByText('Komentar')
+
+  await tap('Ukuran teks')
+  await tap('Small', 'menuitem')
+  fireEvent.click((await screen.findAllByText(/^Dapur umum/)).at(-1) as HTMLElement)
+  await waitFor(() => expect(location.search).not.toContain(article.post.key))
+  expect(news(requests)[0]).toContain(`page=1&id_berita=${article.post.key}&category=Kwarcab`)
+})

@@ -1,0 +1,169 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { ChatChannel } from '@/modules/chat/controllers/chat_channel'
+import { ChatMessages } from '@/modules/chat/controllers/chat_messages'
+import { cloud } from '@/platform/cloud/cloud'
+import { Nav } from '@/utils/navigation'
+import type { Account } from '../sandbox/world'
+import { fill, openApp, tap } from './app'
+import { loseAnswers, openSandbox } from './sandbox'
+
+vi.mock('@/platform/picking', () => import('./writing'))
+
+/** The time below a message that has just arrived. */
+const ARRIVED = /^· (now|\d+ d)$/
+
+const pathOf = (channel: string) => `messages/${channel}/messages`
+/** What stands in a conversation, whoever may see it. */
+const stored = async (channel: string) =>
+  (await cloud.documents()).read(pathOf(channel), { by: 'created_at', count: 99 })
+
+/** Messages from one person to another, a minute apart. */
+async function write(channel: string, sender_id: string, receiverId: string, texts: string[], hour = '10') {
+  const documents = await cloud.documents()
+  for (const [minute, message] of texts.entries()) {
+    const created_at = `2999-01-01 ${hour}:${`${minute}`.padStart(2, '0')}:00.000`
+    await documents.write(pathOf(channel), `${hour}-${message}`, { sender_id, receiverId, message, created_at })
+  }
+}
+async function say(text: string) {
+  await fill('Ketik di sini...', text)
+  await tap('Kirim')
+}
+async function remove(text: string) {
+  await tap(text)
+  await tap('Hapus', 'menuitem')
+  await tap('Ya')
+}
+
+it('sends a message to both sides, tells the receiver, and takes it back for both after a question', async () => {
+  const { back } = await openSandbox()
+  openApp('/chat-page', 'baru')
+  await screen.findByText('Tidak ada pesan yang ditemukan')
+  await screen.findByText('@baru')
+  await say('  Halo Sari! ')
+  await screen.findByText(ARRIVED)
+  const names = { sender_id: 'budi', receiverId: 'baru', senderName: 'Budi Santoso' }
+  expect(await stored('baru-budi')).toMatchObject([{ ...names, message: 'Halo Sari!', seen: false, image: null }])
+  const [notice] = back.world.noticesOf(back.world.accountOf('baru') as Account)
+  expect(notice).toMatchObject({ kind: 'NOTIFICATION_MESSAGE', key: 'budi' })
+
+  await write('baru-budi', 'baru', 'budi', ['Halo Budi'])
+  await screen.findByText('Halo Budi')
+  await remove('Halo Sari!')
+  await screen.findByText('Pesan telah dihapus')
+  await remove('Halo Budi')
+  await waitFor(() => expect(screen.queryByText('Halo Budi')).toBeNull())
+  const left = [
+    { message: 'Halo Budi', seen: true },
+    { message: 'Pesan telah dihapus', seen: false },
+  ]
+  expect(await stored('baru-budi')).toMatchObject(left)
+})
+
+it('keeps a message that did not get through with its picture, and sends it once', async () => {
+  const { back, requests } = await openSandbox()
+  openApp('/chat-page', 'baru')
+  await screen.findByText('Tidak ada pesan yang ditemukan')
+  await tap('Tambah gambar')
+  await tap('Pilih Galeri', 'menuitem')
+  await screen.findByRole('button', { name: 'Hapus gambar' })
+  back.switches.failure = 'cut'
+  await say('Sudah sampai?')
+  await screen.findByText(/Belum terkirim/)
+  await screen.findByRole('button', { name: 'Lihat gambar' })
+  expect(await stored('baru-budi')).toEqual([])
+
+  // The cloud takes it, but its answer is lost: what stands in the conversation has arrived all the same.
+  back.switches.failure = 'none'
+  const restore = loseAnswers('cloud/documents')
+  await tap('Kirim lagi')
+  await waitFor(() => expect(requests.join()).toContain('POST cloud/documents'))
+  restore()
+  await screen.findByText(ARRIVED)
+  expect(screen.queryByText(/Belum terkirim/)).toBeNull()
+  screen.getByText('Sudah sampai?')
+  expect(await stored('baru-budi')).toMatchObject([{ image: expect.stringContaining('/api/files/unggahan/') }])
+  expect(requests.filter((request) => request.includes('with-image'))).toHaveLength(2)
+})
+
+it('lets parents speak in their own name, with no more rights than the back end gives', async () => {
+  const { back } = await openSandbox({ email: 'ortu@mervosa.test' })
+  openApp('/chat-page', 'gudep')
+  await screen.findByText('Baik Bu, semoga lekas sembuh')
+  const sent = vi.spyOn(globalThis, 'fetch')
+  await say('Terima kasih')
+  await screen.findByText(ARRIVED)
+  const [, options] = sent.mock.calls.find(([address]) => `${address}`.includes('last-message')) ?? []
+  expect(new Headers(options?.headers).get('Authorization')).toMatch(/access\/ortu/)
+  const [message] = await stored('gudep-ortu')
+  expect(message).toMatchObject({ sender_id: 'ortu', senderName: 'Orang Tua Aisyah Ramadhani' })
+
+  back.world.accountOf('gudep')?.blocked.add('ortu')
+  await say('Masih di sana?')
+  await screen.findByText(/Pesan tidak dapat dikirim/)
+  expect(await stored('gudep-ortu')).toHaveLength(3)
+})
+
+it('shows nobody what others write, where their ids begin alike', async () => {
+  await openSandbox()
+  const channel = 'budi-tu.kw'
+  await write(channel, 'tu.kwarda', 'budi', ['Surat sudah terbit'], '08')
+  const secrets = Array.from({ length: 60 }, (_, index) => `Rahasia ${index}`)
+  await write(channel, 'tu.kwarcab', 'budi', secrets)
+  openApp('/chat-page', 'tu.kwarda')
+  await screen.findByText('Surat sudah terbit')
+  expect(screen.queryByText(/Rahasia/)).toBeNull()
+})
+
+it('begins a long conversation at its end, and leaves nothing out between what is old and what is new', async () => {
+  await openSandbox()
+  const messages = new ChatMessages(new ChatChannel('kakak'))
+  messages.start()
+  await waitFor(() => expect(messages.rows).toHaveLength(50))
+  const [last] = messages.rows
+  await messages.loadMore()
+  expect(messages.rows).toHaveLength(99)
+  const texts = (count: number, about: string) => Array.from({ length: count }, (_, index) => `${about} ${index}`)
+  await write('budi-kakak', 'kakak', 'budi', texts(3, 'Baru'))
+  await waitFor(() =>
+    expect(messages.rows.slice(0, 4).map(({ message }) => message)).toEqual([
+      'Baru 2',
+      'Baru 1',
+      'Baru 0',
+      last?.message,
+    ]),
+  )
+  expect(messages.rows).toHaveLength(102)
+
+  messages.end()
+  await write('budi-kakak', 'kakak', 'budi', texts(55, 'Lama pergi'), '11')
+  messages.start()
+  await waitFor(() => expect(messages.rows).toHaveLength(50))
+  await messages.loadMore()
+  expect(messages.rows.slice(54, 59).map(({ message }) => message)).toEqual([
+    'Lama pergi 0',
+    'Baru 2',
+    'Baru 1',
+    'Baru 0',
+    last?.message,
+  ])
+  messages.end()
+})
+
+it('lists the conversations, without those of blocked people, and brings them up to date on the way back', async () => {
+  await openSandbox()
+  openApp('/splash-page')
+  await tap('Pesan', 'tab')
+  const rows = async () =>
+    (await screen.findAllByRole('button', { name: /Ramadhan|Wibowo|Anggraini|Prakoso/ })).map(
+      ({ textContent }) => textContent,
+    )
+  expect(await rows()).toHaveLength(3)
+  await tap(/Anggraini/)
+  await say('Sama-sama Kak')
+  await screen.findByText(ARRIVED)
+  Nav.back()
+  await waitFor(async () => expect((await rows())[0]).toContain('Dewi AnggrainiSama-sama Kak'))
+})

@@ -1,0 +1,101 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { type Deed, DeedButtons } from '@/components/appbars/deed_bar'
+import { TickAll, TickRow } from '@/components/forms/tick_row'
+import { Preferences } from '@/utils/preferences'
+import { Remote } from '@/utils/remote'
+import { Ticks } from '@/utils/ticks'
+import { fill, tap } from './app'
+import { show } from './show'
+
+type Letter = { isOpen: boolean }
+const isDecided = () => waitFor(() => expect(screen.queryByRole('button', { name: 'Tolak' })).toBeNull())
+
+/** Shows the buttons of a letter that waits, and what the back end does with a decision. */
+function showLetter(decide: (note: string) => Promise<unknown>, more: Partial<Deed<Letter>> = {}) {
+  const server = { isOpen: true, isCut: false }
+  const run = vi.fn((_: Letter, note: string) => decide(note))
+  const data = new Remote(async () => {
+    if (server.isCut) throw new Error('Koneksi terputus')
+    return { isOpen: server.isOpen }
+  })
+  data.start()
+  const deed = { label: 'Tolak', isOffered: ({ isOpen }: Letter) => isOpen, run, ...more }
+  show(<DeedButtons data={data} deeds={[deed, { ...deed, label: 'Tandatangani', isOffered: () => false }]} />)
+  return { server, run }
+}
+
+it('offers what the record allows, and takes a decision once also when its new state does not arrive', async () => {
+  const { server, run } = showLetter(async () => {
+    server.isCut = true
+  })
+  const button = await screen.findByRole('button', { name: 'Tolak' })
+  expect(screen.getAllByRole('button')).toHaveLength(1)
+  fireEvent.click(button)
+  fireEvent.click(button)
+  await isDecided()
+  expect(run).toHaveBeenCalledOnce()
+})
+
+it('brings the question back with the note, but not for what has been decided meanwhile', async () => {
+  const note = { title: 'Tolak surat?', note: 'Alasan' }
+  const { server, run } = showLetter(() => Promise.reject(new Error('Koneksi terputus')), { confirm: note })
+  await tap('Tolak')
+  await tap('Ya')
+  await screen.findByText('Alasan tidak boleh kosong')
+  await fill('Alasan', 'Data kurang')
+  await tap('Ya')
+  await waitFor(() => expect(run).toHaveBeenCalledOnce())
+  await waitFor(() => expect(screen.getByLabelText<HTMLInputElement>('Alasan').value).toBe('Data kurang'))
+
+  server.isOpen = false
+  await tap('Ya')
+  await isDecided()
+  await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
+  expect(run).toHaveBeenCalledTimes(2)
+})
+
+it('asks for the right, and for a note that may stay empty', async () => {
+  const confirm = { title: 'Tolak surat?', note: 'Catatan', isNoteFree: true }
+  const { run } = showLetter(async () => {}, { permission: 'tolak-surat', confirm })
+  await tap('Tolak')
+  await screen.findByText('Anda tidak mendapatkan akses untuk fitur ini')
+  await tap('Tutup')
+  Preferences.addAccessPermissions(['tolak-surat'])
+  await tap('Tolak')
+  await tap('Ya')
+  await waitFor(() => expect(run).toHaveBeenCalledWith({ isOpen: true }, ''))
+
+  await tap('Tolak')
+  await fill('Catatan', 'Data kurang')
+  await tap('Ya')
+  await waitFor(() => expect(run).toHaveBeenCalledTimes(2))
+  await tap('Tolak')
+  expect((await screen.findByLabelText<HTMLInputElement>('Catatan')).value).toBe('')
+})
+
+it('ticks rows one by one and all at once, also those that have not been loaded', async () => {
+  const all = Array.from({ length: 12 }, (_, id) => ({ id, name: `Anggota ${id}` }))
+  const ticks = new Ticks(all.slice(1, 2))
+  show(
+    <>
+      <TickAll ticks={ticks} total={12} />
+      {all.slice(0, 3).map((row) => (
+        <TickRow key={row.id} ticks={ticks} row={row} title={row.name} />
+      ))}
+    </>,
+  )
+  await tap('Anggota 2', 'checkbox')
+  await screen.findByText('2 dipilih dari 12')
+  expect(ticks.among(all)).toEqual([all[1], all[2]])
+
+  await tap('Semua', 'checkbox')
+  expect(ticks.isWhole).toBe(true)
+  await tap('Anggota 0', 'checkbox')
+  await screen.findByText('11 dipilih dari 12')
+  expect([ticks.isWhole, ticks.among(all)]).toEqual([false, all.slice(1)])
+  await tap('Semua', 'checkbox')
+  await tap('Semua', 'checkbox')
+  await screen.findByText('0 dipilih dari 12')
+})

@@ -1,0 +1,100 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { isTerbuka } from '@/modules/giat_vantrel/controllers/aktivitas_giat_controller'
+import { Sesi } from '@/modules/giat_vantrel/models/sesi_giat_model'
+import { hexStringToColor } from '@/modules/giat_vantrel/widget/primary_tag'
+import { Preferences } from '@/utils/preferences'
+import { acaraAt, type Giat } from '../sandbox/data/acara'
+import { openApp, tap } from './app'
+import { loseAnswers, openSandbox } from './sandbox'
+
+vi.mock('@/platform/sound')
+
+const DAY = 24 * 3_600_000
+const dayText = (days = 0) => new Date(Date.now() + 7 * 3_600_000 + days * DAY).toISOString().slice(0, 10)
+const acara = { id: 1, nama: 'Perkemahan', tingkatan: 'Dolvek', isAdmin: false }
+
+/** The large event, and what this person does in it tomorrow. */
+async function openEvent(uid: string) {
+  const sandbox = await openSandbox({ email: `${uid}@mervosa.test` })
+  const { world } = sandbox.back
+  const { giat, pesertaOf } = acaraAt(world, 1)
+  const peserta = pesertaOf(world.accountOf(uid)?.member)
+  const tomorrow = giat.filter(({ sesi, kelompok }) => sesi.tanggal === dayText(1) && kelompok === peserta?.kelompok)
+  return { ...sandbox, giat, peserta, tomorrow: tomorrow as [Giat, Giat, Giat] }
+}
+const openSheet = async (giat: string) => {
+  fireEvent.click((await screen.findAllByRole('button', { name: new RegExp(`^${giat}.*Aktivitas`) })).at(-1) as Element)
+  return screen.findByRole('dialog')
+}
+
+beforeEach(() => Preferences.addShown('GiatAdmin'))
+
+it.each([
+  ['2024-07-15T10:00:00.000Z', true],
+  ['2024-07-15T10:00:00.500Z', false],
+])('closes a session by the clock of the event: at %s it is open: %s', (now, isOpen) => {
+  vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] })
+  const sesi = { id: 1, tanggal: '2024-07-15', waktu_berakhir: '17:00:00' }
+  expect(isTerbuka(Sesi.fromJson(sesi))).toBe(isOpen)
+  expect(isTerbuka(Sesi.fromJson({ ...sesi, tanggal: '2024-07-15T00:00:00' }))).toBe(isOpen)
+  expect(isTerbuka(Sesi.fromJson({ id: 1 }))).toBe(true)
+  vi.useRealTimers()
+})
+
+it('reads the colours of groups', () => {
+  const read = { '#1a2b3c': '#1a2b3c', '1A2B3C': '#1A2B3C', '#801A2B3C': '#1A2B3C80', merah: 'surface' }
+  for (const [text, colour] of Object.entries(read)) expect(hexStringToColor(text)).toBe(colour)
+})
+
+it('leads from an event to what the own group does in it, today and on any day', async () => {
+  // The second of the groups: nobody is shown the first one by mistake.
+  const { requests, peserta, tomorrow } = await openEvent('baru')
+  openApp('/giat-kegiatan')
+  await tap('Kegiatan Saya', 'tab')
+  const event = (await screen.findByText('Perkemahan Akbar Penggalang')).closest('div')?.parentElement?.parentElement
+  fireEvent.click(within(event?.parentElement as HTMLElement).getByRole('button', { name: 'Ruang Giat' }))
+  await screen.findByText('Sesi Malam')
+  await tap('Lihat Jadwal')
+  await screen.findByText('Nomor Urut 2')
+  fireEvent.click(await screen.findByRole('button', { name: new RegExp(`, ${Number(dayText(1).slice(8))} `) }))
+  for (const { nama } of tomorrow) await screen.findByRole('button', { name: new RegExp(`^${nama}No. 2`) })
+  const asked = requests.filter((request) => request.includes('list-giat-level'))
+  expect(asked).toHaveLength(2)
+  for (const request of asked) expect(request).toContain(`no_urut=${peserta?.kelompok.id}`)
+})
+
+it('follows one activity of a giat once, also when the answer is lost', async () => {
+  const { peserta, tomorrow, requests } = await openEvent('budi')
+  const [{ nama, aktivitas }] = tomorrow
+  const follows = () => aktivitas.filter(({ pengikut }) => peserta && pengikut.has(peserta)).map((one) => one.nama)
+  openApp('/giat-jadwal', acara)
+  fireEvent.click(await screen.findByRole('button', { name: new RegExp(`, ${Number(dayText(1).slice(8))} `) }))
+  await openSheet(nama)
+  // The last of them is full.
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Ikuti' })).toHaveLength(3))
+  const answerAgain = loseAnswers('ikuti-giat-peserta')
+  await tap('Ikuti')
+  await tap('Konfirmasi')
+  await screen.findByText('Aktvitas Berhasil Diikuti')
+  answerAgain()
+  await tap('Tutup')
+  expect(follows()).toEqual([aktivitas[2]?.nama])
+  expect(requests.filter((request) => request.startsWith('POST giat/ikuti'))).toHaveLength(1)
+  expect(screen.queryByRole('button', { name: 'Ikuti' })).toBeNull()
+
+  fireEvent.click(await screen.findByText(`${aktivitas[2]?.nama}`))
+  await screen.findByText('Detail Aktivitas')
+  await screen.findByRole('button', { name: 'Presensi' })
+  await tap('Batal Ikuti')
+  await tap('Konfirmasi')
+  await screen.findByText('Aktvitas Batal Diikuti')
+  expect(follows()).toEqual([])
+})
+
+it('says to whom an event has no place', async () => {
+  await openEvent('kwarcab')
+  openApp('/giat-ruang-giat', acara)
+  await screen.findByText('Anda belum terdaftar kegiatan')
+})

@@ -1,0 +1,285 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
+import type { UserModel } from '@/models/user_model'
+import { isPengelola, isPenyelenggara } from '@/modules/giat_vantrel/controllers/hak_kelola'
+import { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
+import { withAddress } from '@/platform/files.web'
+import * as picking from '@/platform/picking'
+import { kegiatan, pengajuanKegiatan } from '../sandbox/data/kegiatan'
+import { fill, openApp, tap } from './app'
+import { loseAnswers, openSandbox } from './sandbox'
+
+vi.mock('@/platform/picking')
+vi.mock('@/platform/sound')
+vi.mock('@/platform/position', () => ({
+  currentPosition: async () => ({ latitude: -6.9, longitude: 107.6 }),
+  placeName: async () => 'Jalan Asia Afrika Bandung',
+}))
+
+const as = (uid: string) => openSandbox({ email: `${uid}@mervosa.test` })
+const choose = async (label: string, option: string) => {
+  await tap(label, 'combobox')
+  await tap(option, 'option')
+}
+const pickDay = async (label: string, day: string) => {
+  await tap(label, 'combobox')
+  await fill('Tanggal', day)
+  await tap('OK')
+}
+async function pickPhotos(count: number) {
+  vi.mocked(picking.chooseImages).mockResolvedValue(Array(count).fill({ uri: 'x', width: 9, height: 9 }))
+  fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
+  await tap('Galeri')
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Hapus gambar' })).toHaveLength(count))
+}
+/** The menu of a list's first row, or of the page. */
+async function chooseFirst(entry: string) {
+  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
+  fireEvent.click(menu as HTMLElement)
+  await tap(entry, 'menuitem')
+}
+async function pickFile() {
+  fireEvent.click(await screen.findByText('Pilih dokumen Anda'))
+  await screen.findByText('juknis.pdf')
+}
+
+beforeEach(() => {
+  let count = 0
+  URL.createObjectURL = () => `blob:${++count}`
+  vi.mocked(picking.shrinkImage).mockImplementation(async () => withAddress(new File([`foto ${++count}`], 'foto.jpg')))
+  vi.mocked(picking.chooseFile).mockImplementation(async () => withAddress(new File(['isi'], 'juknis.pdf')))
+})
+
+it('reads an event in each of the forms in which the back end writes it', () => {
+  const read = (json: object) => KegiatanModel.fromJson({ id: 1, ...json })
+  const addresses = {
+    'pramuka.id': 'https://pramuka.id',
+    'http://a.id': 'http://a.id',
+    null: '',
+    'HTTPS://a.id': 'HTTPS://a.id',
+  }
+  for (const [given, held] of Object.entries(addresses)) expect(read({ url_kegiatan: given }).url_kegiatan).toBe(held)
+  expect(read({ foto_kegiatan: 'a.jpg', jumlah_peserta: '25', is_publish: 1 })).toMatchObject({
+    foto_kegiatan: ['a.jpg'],
+    total_peserta: 25,
+    is_published: true,
+  })
+  expect(read({ golongan_peserta: [{ id: 3 }, { id_golongan: 5, id: 3 }, {}] }).golongan_peserta).toMatchObject([
+    { id_golongan: 3 },
+    { id_golongan: 5 },
+    { id_golongan: 0 },
+  ])
+  expect(read({ aktual_peserta: [{ jumlah_putra: 4 }] }).aktual_peserta[0]).toMatchObject({
+    jumlah_putra: '4',
+    jumlah_putri: undefined,
+  })
+})
+
+it.each([
+  { who: 'an officer of the unit', user: { is_pengurus: 1 }, roles: ['admin gudep'], may: [true, true] },
+  { who: 'a member of the unit', user: { is_pengurus: 0 }, roles: [], may: [false, false] },
+  { who: 'who keeps its data', user: { is_pengurus: 0 }, roles: ['admin korwil pendataan'], may: [true, false] },
+  {
+    who: 'an officer of another unit',
+    user: { is_pengurus: 1, hak_edit_id_sekolah: '13', sekolah_id: '13' },
+    roles: ['admin gudep'],
+    may: [false, false],
+  },
+  {
+    who: 'an administrator elsewhere',
+    user: { is_admin: true, hak_edit_id_sekolah: '1', sekolah_id: '1' },
+    roles: [],
+    may: [true, false],
+  },
+])('lets $who manage an event, and add photos to it: $may', async ({ user, roles, may }) => {
+  await openSandbox()
+  const c = session()
+  await c.profile.reload()
+  c.profile.value = { ...(c.user as UserModel), hak_edit_id_sekolah: '12', sekolah_id: '12', ...user }
+  c.roleNames = roles
+  const event = KegiatanModel.fromJson({ id: 1, id_kwartir: 12, sekolah_id: 12 })
+  expect([isPengelola(event), isPenyelenggara(event)]).toEqual(may)
+})
+
+it('asks for the events of one level, of everybody or the own ones, and looks among them', async () => {
+  const { requests } = await openSandbox()
+  openApp('/giat-kegiatan')
+  await screen.findByText('Lomba Tingkat Regu')
+  await tap('Kegiatan Saya', 'tab')
+  await tap('Nasional', 'tab')
+  await waitFor(() => expect(screen.queryByText('Pekan Keterampilan Saka')).toBeNull())
+  await screen.findByText('Perkemahan Akbar Penggalang')
+  await tap('Cari')
+  fireEvent.change(await screen.findByRole('searchbox', { name: 'Cari' }), { target: { value: 'akbar & besar' } })
+  await screen.findByText('Tidak ada data')
+  expect(requests.filter((request) => request.includes('giat/list-kegiatan')).at(-1)).toBe(
+    'GET giat/list-kegiatan?tingkatan=dolvek&page=1&limit=10&search=akbar%20%26%20besar&sort_by_tanggal=desc&is_kegiatan_saya=1',
+  )
+})
+
+it('publishes an event once, however often its organiser tries, and changes it with all it has', async () => {
+  const { back } = await as('kwarcab')
+  const { rows } = kegiatan(back.world)
+  const before = rows.length
+  openApp('/giat-kelola-list')
+  await tap('Tambah Kegiatan')
+  await tap('Buat Kegiatan')
+  for (const text of ['Wajib Unggah Foto Kegiatan', 'Uraian Kegiatan tidak boleh kosong', 'Wajib Unggah Dokumen'])
+    await screen.findByText(text)
+
+  await pickPhotos(2)
+  await fill('Nama Kegiatan', 'Jelajah Kota')
+  await choose('Tingkatan Kegiatan', 'Kwarcab')
+  await fill('Deskripsi Kegiatan', 'Dua belas pos')
+  await pickDay('Tanggal Mulai', '2030-03-05')
+  await pickDay('Tanggal Selesai', '2030-03-06')
+  await pickDay('Tanggal Mulai', '2030-03-09')
+  await tap('Peserta Kegiatan', 'combobox')
+  await tap('Penggalang', 'option')
+  fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' })
+  await choose('Penyelenggara Kegiatan', 'Perkemahan')
+  await fill('Rencana Jumlah Peserta', '60')
+  await fill('Tipe Budget', 'apbd')
+  await tap('Lokasi Kegiatan', 'combobox')
+  await waitFor(() => expect(screen.getAllByText('-6.9, 107.6')).not.toHaveLength(0))
+  await tap('Pilih')
+  await screen.findByDisplayValue('Jalan Asia Afrika Bandung')
+  await tap('Individu', 'checkbox')
+  await tap('Kolektif', 'checkbox')
+  await pickDay('Pendaftaran Dibuka', '2030-01-01')
+  await pickDay('Pendaftaran Ditutup', '2030-02-01')
+  await tap('Camp Fee/Peserta', 'checkbox')
+  await fill('Camp Fee/Peserta', '1500000')
+  await pickFile()
+  await tap('Buat Kegiatan')
+  await screen.findByText('Tanggal Selesai mendahului Tanggal Mulai')
+  await pickDay('Tanggal Mulai', '2030-03-05')
+
+  const answerAgain = loseAnswers('giat/create-kegiatan')
+  await tap('Buat Kegiatan')
+  await screen.findByText(/Koneksi terputus/)
+  answerAgain()
+  await fill('Nama Kegiatan', 'Jelajah Kota Tua')
+  await tap('Buat Kegiatan')
+  await screen.findByText('Berhasil Membuat Kegiatan')
+  expect(rows).toHaveLength(before + 1)
+  expect(rows[0]).toMatchObject({
+    nama: 'Jelajah Kota Tua',
+    tanggal_mulai: '2030-03-05',
+    type_kegiatan: 'kolektif_individu',
+    type_budget: 'APBD',
+    camp_fee: 1_500_000,
+    nama_bank: '-',
+    latitude: '-6.9',
+    is_published: true,
+  })
+  await tap('Tutup')
+
+  await screen.findByText('Jelajah Kota Tua')
+  await chooseFirst('Ubah')
+  await fill('Rencana Jumlah Peserta', '80')
+  await tap('Edit Kegiatan')
+  await screen.findByText('Berhasil Perbarui Kegiatan')
+  expect(rows[0]).toMatchObject({ total_peserta: 80, golongan_ids: [2], lokasi: 'Jalan Asia Afrika Bandung' })
+  expect(rows[0]?.foto_kegiatan).toHaveLength(2)
+  expect(rows[0]?.lampiran).toHaveLength(1)
+})
+
+it('adds photos and a report to the event that is shown, and keeps what others have added', async () => {
+  const { back } = await as('kwarcab')
+  const { rows } = kegiatan(back.world)
+  const own = rows.filter(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
+  const [past, coming] = [own.find(({ galeri }) => galeri.length), own.find(({ galeri }) => !galeri.length)]
+  if (!past || !coming) throw new Error('missing')
+  const photos = past.galeri.length
+  openApp('/giat-kelola-list')
+  fireEvent.click(await screen.findByText(past.nama))
+  await screen.findByText('Detail Kegiatan')
+  await tap('Kembali')
+  fireEvent.click(await screen.findByText(coming.nama))
+  await tap('Unggah Foto')
+  await pickPhotos(2)
+  coming.galeri = ['/api/files/foto/lain.webp']
+  const answerAgain = loseAnswers('giat/upload-galeri-kegiatan')
+  await tap('Simpan')
+  await screen.findByText(/Koneksi terputus/)
+  answerAgain()
+  await tap('Simpan')
+  await screen.findByText('Gambar Disimpan')
+  expect(coming.galeri).toHaveLength(3)
+  expect(past.galeri).toHaveLength(photos)
+
+  await tap('Unggah Laporan Kegiatan')
+  await pickFile()
+  await tap('Simpan')
+  await screen.findByText('Laporan Disimpan')
+  await waitFor(() => expect(screen.queryByText('Unggah Laporan Kegiatan')).toBeNull())
+  expect(coming.laporan).toContain('.pdf')
+
+  await tap('Galeri Kegiatan')
+  await tap('Lihat galeri')
+  await tap('Hapus Foto')
+  await tap('Foto 3', 'checkbox')
+  await tap('Hapus 1 Foto')
+  await tap('Hapus')
+  await screen.findByText('1 Foto Dihapus')
+  await waitFor(() => expect(screen.queryByText('Hapus 1 Foto')).toBeNull())
+  expect(coming.galeri).toHaveLength(2)
+  expect(coming.galeri.join()).not.toContain('lain')
+  await tap('Tutup')
+  await tap('Lihat galeri')
+  await screen.findByRole('button', { name: 'Foto 2' })
+})
+
+it('lets a member take part in what has not begun, answer its questions, and leave it', async () => {
+  const { back } = await openSandbox()
+  const { rows } = kegiatan(back.world)
+  const { member } = back.world.accountOf('budi') ?? {}
+  const event = rows.find((one) => one.is_published && member && !one.anggota.has(member))
+  const begun = rows.find((one) => one.jumlahPeserta === 10_000)
+  if (!event || !begun || !member) throw new Error('missing')
+  openApp('/giat-detail-kegiatan', begun.id)
+  await screen.findByText('Komentar')
+  // A national one tells how it is planned.
+  await screen.findByText('Outcomes')
+  expect(screen.queryByRole('button', { name: /Ikuti Kegiatan|Berhenti/ })).toBeNull()
+
+  openApp('/giat-detail-kegiatan', event.id)
+  await tap('Ikuti Kegiatan')
+  await fill('Ukuran Kaus', 'M')
+  await fill('Alergi Makanan', 'kacang')
+  await tap('Ikuti Kegiatan')
+  await tap('Ya')
+  await tap('Berhenti Mengikuti')
+  expect(event.anggota.has(member)).toBe(true)
+  expect(event.jawaban.get('budi')).toEqual({ 'ukuran kaus': 'M', 'alergi makanan': 'kacang' })
+  await tap('Ya')
+  await screen.findByRole('button', { name: 'Ikuti Kegiatan' })
+  expect(event.anggota.has(member)).toBe(false)
+  expect(screen.queryByText('Absensi Kegiatan')).toBeNull()
+})
+
+it('shows an activity that stands in its post alone, with the hours of its place', async () => {
+  const { back } = await as('menunggu')
+  const [{ post } = { post: undefined }] = pengajuanKegiatan(back.world).rows
+  if (post) back.world.posts.unshift(post)
+  openApp('/detail-kegiatan', post?.key)
+  await screen.findByText('Bersih Sungai Bersama')
+  screen.getByText(/08:00 sd 15:00/)
+  await tap('Pilihan lain')
+  expect(within(await screen.findByRole('menu')).getAllByRole('menuitem')).toHaveLength(1)
+})
+
+it('deletes an event with its post, after a question', async () => {
+  const { back } = await as('kwarcab')
+  const { rows } = kegiatan(back.world)
+  const event = rows.find(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
+  openApp('/giat-detail-kegiatan', event?.id)
+  await chooseFirst('Hapus')
+  await tap('Ya')
+  await screen.findByText('Kegiatan berhasil dihapus')
+  expect(rows).not.toContain(event)
+  await waitFor(() => expect(screen.queryByText('Detail Kegiatan')).toBeNull())
+})

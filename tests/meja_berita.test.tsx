@@ -1,0 +1,189 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { naskah } from '../sandbox/data/naskah'
+import { fill, openApp, tap } from './app'
+import { loseAnswers, openSandbox } from './sandbox'
+import { pickPhoto } from './writing'
+
+vi.mock('@/platform/html_input', () => import('./writing'))
+vi.mock('@/platform/picking', () => import('./writing'))
+vi.mock('../sandbox/pictures/photos', () => import('./writing'))
+
+const TITLE = 'Jembatan bambu, 1,5 meter'
+
+async function openDesk(uid: string) {
+  const { back, requests } = await openSandbox({ email: `${uid}@mervosa.test` })
+  const { world } = back
+  const { rows } = naskah(world)
+  const find = (title: string) => {
+    const row = rows.find((row) => row.title === title)
+    if (!row) throw new Error(`No article "${title}"`)
+    return row
+  }
+  return { world, back, requests, rows, find }
+}
+async function write(title = 'Judul Berita', text = 'Konten Berita') {
+  await pickPhoto()
+  await fill(title, TITLE)
+  await fill(text, '<p>Kuat, dan<br>indah</p>')
+}
+const confirm = () => tap('Konfirmasi')
+const page = () => location.pathname
+async function seeItSaved() {
+  await screen.findByText('Berhasil menyimpan berita')
+  await waitFor(() => expect(page()).not.toBe('/add-berita-page'))
+}
+
+it.each([
+  { uid: 'budi', button: 'Draf', switches: [], status: 0, isRead: false, isWarta: false },
+  { uid: 'budi', button: 'Simpan', switches: [], status: 2, isRead: false, isWarta: false },
+  // The portal follows the app: its switch does nothing alone.
+  { uid: 'nasional', button: 'Simpan', switches: ['Warta Vantrel'], status: 1, isRead: false, isWarta: false },
+  {
+    uid: 'nasional',
+    button: 'Simpan',
+    switches: ['Mervosa Dolvek', 'Warta Vantrel'],
+    status: 1,
+    isRead: true,
+    isWarta: true,
+  },
+])(
+  'saves what $uid writes with "$button" and $switches',
+  async ({ uid, button, switches, status, isRead, isWarta }) => {
+    const { world, find } = await openDesk(uid)
+    openApp('/add-berita-page')
+    await write()
+    for (const name of switches) await tap(name, 'switch')
+    await tap(button)
+    await confirm()
+    await seeItSaved()
+    const row = find(TITLE)
+    expect(row).toMatchObject({ status, isWarta, details: '<p>Kuat, dan<br>indah</p>' })
+    expect(world.berita.includes(row)).toBe(isRead)
+    const asked = world.noticesOf(world.accountOf('gudep') as never).some(({ key }) => key === `${row.id}`)
+    expect(asked).toBe(status === 2)
+  },
+)
+
+it('says what is missing, keeps what was written when a save fails, and never makes the article twice', async () => {
+  const { back, rows, find } = await openDesk('budi')
+  openApp('/add-berita-page')
+  await tap('Simpan')
+  await screen.findByText('Upload thumbnail terlebih dahulu')
+  screen.getByText('Form tidak boleh kosong')
+  screen.getByText('Isi konten berita terlebih dahulu')
+
+  await write()
+  await fill('Judul Berita', 'Sarapan terenak di dunia')
+  await tap('Simpan')
+  await confirm()
+  await screen.findByText('Judul berita telah digunakan')
+  await tap('Tutup')
+  back.switches.failure = 'error'
+  await fill('Judul Berita', TITLE)
+  await tap('Simpan')
+  await confirm()
+  await screen.findByText('Terjadi gangguan jaringan, coba lagi beberapa saat.')
+  await tap('Tutup')
+
+  back.switches.failure = 'none'
+  const answerAgain = loseAnswers('v2/article/create')
+  await tap('Simpan')
+  await confirm()
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Draf')
+  await confirm()
+  await seeItSaved()
+  expect(rows.filter(({ title }) => title === TITLE)).toHaveLength(1)
+  expect(find(TITLE).status).toBe(0)
+})
+
+it('takes an article from the readers that goes back to being a draft', async () => {
+  const { world, find } = await openDesk('budi')
+  const row = find('Catatan dari kemah pertama saya')
+  world.berita.unshift(row)
+  openApp('/detail-manage-berita-page', { id: row.id, category: 'MyBerita' } as never)
+  await tap('Pilihan lain')
+  await tap('Ubah', 'menuitem')
+  await tap('Draf')
+  await confirm()
+  await seeItSaved()
+  expect(world.berita).not.toContain(row)
+})
+
+it('leads a leader from the notification to the decision, and tells the author', async () => {
+  const { world, find } = await openDesk('gudep')
+  const row = find('Regu Elang merawat taman depan sekolah')
+  row.post.createdAt = Date.now()
+  openApp('/notification-page')
+  const [entry] = await screen.findAllByText('Permintaan persetujuan penerbitan berita')
+  fireEvent.click(entry as HTMLElement)
+  await tap('Setujui')
+  await confirm()
+  await screen.findByText('Berita berhasil disetujui')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull())
+  await tap('Tutup')
+  await tap('Status')
+  await screen.findByText('Disetujui oleh Guntur Wibowo')
+  expect(row.status).toBe(1)
+  const [told] = world.noticesOf(row.post.author)
+  expect(told).toMatchObject({ kind: 'REQUEST_BERITA_APPROVED', key: `${row.id}` })
+})
+
+it('publishes here, then on the portal, and takes both back at once', async () => {
+  const { world, find } = await openDesk('nasional')
+  const row = find('Lomba Tingkat Regu dibuka bulan depan')
+  openApp('/manage-berita-page')
+  await tap('Rekap Berita', 'tab')
+  fireEvent.click(await screen.findByText(row.title))
+  const state = () => [world.berita.includes(row), row.isWarta]
+  for (const [place, answer, expected] of [
+    ['Mervosa Dolvek', 'Berita berhasil diterbitkan', [true, false]],
+    ['Warta Vantrel', 'Berita berhasil diterbitkan', [true, true]],
+    ['Mervosa Dolvek', 'Penerbitan dibatalkan', [false, false]],
+  ] as const) {
+    await tap(place, 'switch')
+    await confirm()
+    await screen.findByText(answer)
+    await tap('Tutup')
+    expect(state()).toEqual(expected)
+  }
+  await tap('Pilihan lain')
+  await tap('Hapus', 'menuitem')
+  await confirm()
+  await waitFor(() => expect(page()).toBe('/manage-berita-page'))
+  await waitFor(() => expect(screen.queryByText(row.title)).toBeNull())
+})
+
+it('asks for the articles of the own unit alone, unless somebody looks after all', async () => {
+  const { requests, world } = await openDesk('gudep')
+  openApp('/manage-berita-page')
+  await tap('Persetujuan', 'tab')
+  await screen.findByText('Pelatihan P3K bersama puskesmas')
+  expect(screen.queryByRole('tab', { name: 'Rekap Berita' })).toBeNull()
+  const unit = world.accountOf('gudep')?.member?.body.sekolahId
+  const asked = (list: string) => requests.filter((request) => request.includes(`list/${list}`))[0]
+  expect(asked('kwartir')).toContain(`&sekolah_id=${unit}&`)
+  expect(asked('persetujuan')).toContain(`&id_sekolah=${unit}&`)
+})
+
+it('lets the editors of a headquarters publish its news at once; nobody else sees their drafts', async () => {
+  const { world, find } = await openDesk('kwarcab')
+  const body = `${world.accountOf('kwarcab')?.member?.body.sekolahId}`
+  openApp('/list-berita-kwarcab-page', body)
+  await tap('Buat Berita')
+  await write('Judul', 'Deskripsi')
+  await tap('Simpan')
+  await screen.findByText(TITLE)
+  expect(find(TITLE).categories[0]).toEqual({ id: 3, name: 'Kwarcab' })
+  screen.getAllByText('Draft')
+
+  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
+  fireEvent.click(menu as HTMLElement)
+  await tap('Ubah', 'menuitem')
+  await tap('Publish', 'switch')
+  await tap('Simpan')
+  await waitFor(() => expect(world.berita).toContain(find(TITLE)))
+})

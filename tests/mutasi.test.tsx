@@ -1,0 +1,61 @@
+// @vitest-environment jsdom
+import { screen, waitFor, within } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { mutasi } from '../sandbox/data/anggota'
+import { openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+const choose = async (label: string, option: string) => {
+  await tap(label, 'combobox')
+  await tap(option, 'option')
+}
+
+it('asks for a transfer as far down as the chosen level, and forgets what was chosen for another one', async () => {
+  const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
+  const { world } = back
+  const member = world.accountOf('siap')?.member?.id ?? 0
+  openApp('/skk-sku-page', `${member}`)
+  await screen.findByText('Belum ada Riwayat Mutasi')
+  await tap('Tambah')
+  await choose('Mutasi ke -', 'Kwarran')
+  await choose('Kwarda', 'Aceh')
+  await tap('Selanjutnya')
+  await screen.findByText('Kwarcab tidak boleh kosong')
+  expect(screen.queryByRole('combobox', { name: 'Gugus Depan / Basis' })).toBeNull()
+  await choose('Mutasi ke -', 'Kwarda')
+  await tap('Selanjutnya')
+  await screen.findByText('Kwarda tidak boleh kosong')
+  await choose('Kwarda', 'Riau')
+  await tap('Selanjutnya')
+  await tap('Selanjutnya')
+  await screen.findByText('Pilih Tanggal Mutasi terlebih dahulu')
+  await choose('Jabatan / Golongan (Baru)', 'Penegak')
+  await tap('Tanggal Mutasi', 'combobox')
+  await tap('OK')
+  await tap('Selanjutnya')
+  await tap('Kirim')
+  await tap('Konfirmasi')
+  await screen.findByText('Data Mutasi Berhasil Dikirim')
+  await waitFor(() => expect(location.pathname).toBe('/skk-sku-page'))
+  const row = mutasi(world).rows.find((row) => row.member.id === member)
+  expect(row).toMatchObject({ status: 0, baru: { body: { level: 'kwarda' }, golongan: 'Penegak' } })
+})
+
+it('finds a request by its state, and shows the answer in the list at once, however far down it stands', async () => {
+  const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
+  openApp('/mutasi-daftar-pengajuan')
+  await tap('Saring')
+  await choose('Status', 'Diproses')
+  await tap('Terapkan')
+  const last = mutasi(back.world).rows.findLast(({ status }) => status === 0)
+  const name = last?.member.nama ?? ''
+  await tap(`Profil ${name}`)
+  await tap('Setujui')
+  await tap('Ya')
+  await screen.findByText('Pengajuan mutasi berhasil disetujui')
+  await tap('Tutup')
+  await tap('Kembali')
+  const row = (await screen.findByText(name)).closest('[role]')?.parentElement as HTMLElement
+  await waitFor(() => within(row).getByRole('img', { name: 'Disetujui' }))
+  expect(last?.member.body).toBe(last?.baru.body)
+})

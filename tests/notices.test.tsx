@@ -1,0 +1,127 @@
+// @vitest-environment jsdom
+import { act, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { UserModel } from '@/models/user_model'
+import { NotificationModel } from '@/modules/notification/models/notification_model'
+import { Nav } from '@/utils/navigation'
+import { namesOf } from '@/utils/notice'
+import { kegiatan } from '../sandbox/data/kegiatan'
+import { postOf } from '../sandbox/shapes'
+import { openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+const people = ['Budi', 'Ayu', 'Sinta', 'Made'].map((displayName) => UserModel.fromJson({ displayName }))
+
+it.each([
+  [0, 'Seseorang'],
+  [1, 'Budi'],
+  [2, 'Budi dan Ayu'],
+  [4, 'Budi, Ayu dan 2 orang lainnya'],
+])('names %i people', (count, names) => expect(namesOf(people.slice(0, count))).toBe(names))
+
+it.each([
+  [undefined, []],
+  [[], []],
+  [[{}], []],
+  [{ displayName: 'Budi' }, ['Budi']],
+  [
+    [[{ displayName: 'Budi' }], { nama: 'Ayu' }, 'x'],
+    ['Budi', 'Ayu'],
+  ],
+])('finds the people in %j', (listUser, names) => {
+  expect(NotificationModel.fromJson({ listUser }).listUser.map(({ displayName }) => displayName)).toEqual(names)
+})
+
+/** Tells Budi, whose entries begin empty, of what others did. */
+async function openNotices() {
+  const sandbox = await openSandbox({ email: 'baru@mervosa.test' })
+  const { world } = sandbox.back
+  const [baru, dewasa, gudep] = ['baru', 'dewasa', 'gudep'].map((uid) => world.accountOf(uid))
+  if (!baru || !dewasa || !gudep) throw new Error('Nobody is there')
+  return { ...sandbox, world, baru, dewasa, gudep }
+}
+
+it('tells who did what, opens it, and counts it as read from then on', async () => {
+  const { world, baru, dewasa, gudep, requests } = await openNotices()
+  const post = world.newPost({ author: baru, description: 'Selamat pagi' })
+  world.posts.unshift(post)
+  const model = { key: post.key, description: 'Selamat pagi' }
+  world.notify(baru, 'NOTIFICATION_LIKE', { key: post.key, model: () => model, from: [dewasa, gudep] })
+  world.notify(baru, 'NOTIFICATION_LIKE', { key: 'lain', model: () => undefined, from: [dewasa] })
+  world.notify(baru, 'NOTIFICATION_ENTAH', { key: 'entah', model: () => model, from: [dewasa] })
+
+  openApp('/notification-page')
+  await screen.findByText(`${dewasa.displayName} dan ${gudep.displayName} menyukai postingan Anda`)
+  const unread = () => screen.queryAllByRole('img', { name: 'Belum dibaca' }).length
+  const before = unread()
+  const stored = () => world.noticesOf(baru).filter(({ isNew }) => isNew).length
+  const storedBefore = stored()
+  await tap('Sosial', 'tab')
+  const to = vi.spyOn(Nav, 'to').mockResolvedValue()
+  ;(await screen.findByText(/menyukai postingan Anda/)).click()
+  expect(to).toHaveBeenCalledWith('/feed-detail-page', post.key)
+  to.mockRestore()
+  await tap('Semua', 'tab')
+  expect(unread()).toBe(before - 1)
+  await waitFor(() => expect(stored()).toBe(storedBefore - 1))
+  expect(requests.filter((request) => request.includes('&type=sosial'))).toHaveLength(1)
+})
+
+it.each([
+  ['tweet', '/feed-detail-page', 'Postingan tidak tersedia'],
+  ['polling', '/detail-polling', 'Tidak Ada Polling'],
+  ['kegiatan', '/detail-kegiatan', 'Postingan tidak tersedia'],
+])('opens a post of the kind %s at %s, from a push and from the list, and says when it is gone', async (...row) => {
+  const [tweetType, page, gone] = row
+  const { world, baru, dewasa } = await openNotices()
+  const post = world.newPost({ author: baru, description: 'Selamat pagi', tweetType })
+  world.posts.unshift(post)
+  world.notify(baru, 'NOTIFICATION_LIKE', { key: post.key, model: () => postOf(world, post), from: [dewasa] })
+  openApp('/notification-page')
+  await screen.findByText('Selamat pagi')
+  const top = () => Nav.opened().at(-1)
+  Nav.to('/open-notification-page', { key: post.key, type: 'NOTIFICATION_LIKE' })
+  await waitFor(() => expect(top()).toEqual({ name: page, arg: post.key }))
+  act(Nav.back)
+  world.remove(post)
+  await tap(/Selamat pagi/)
+  await screen.findByText(gone)
+  expect(top()).toEqual({ name: page, arg: post.key })
+})
+
+it('tells those who take part that an activity has changed, and that it is gone', async () => {
+  const { world } = (await openSandbox()).back
+  const headers = { Authorization: 'Bearer sandbox', userID: 'gudep' }
+  const event = kegiatan(world).find(3)
+  const { nama, foto_kegiatan } = event
+  const body = JSON.stringify({ nama: `${nama} Raya`, foto_kegiatan })
+  const json = { ...headers, 'Content-Type': 'application/json' }
+  await fetch('http://sandbox/api/giat/update-kegiatan/3', { method: 'PUT', headers: json, body })
+  openApp('/notification-page')
+  await screen.findByText(`Kegiatan '${nama} Raya' telah diperbarui`)
+  await fetch('http://sandbox/api/giat/delete-kegiatan/3', { method: 'DELETE', headers })
+  openApp('/notification-page')
+  ;(await screen.findByText('Kegiatan telah dihapus')).click()
+  await screen.findByText('Postingan tidak tersedia')
+  expect(screen.queryByText(/telah diperbarui/)).toBeNull()
+})
+
+it('leads back from a transfer past the list', async () => {
+  await openSandbox({ email: 'gudep@mervosa.test' })
+  openApp('/notification-page')
+  await tap(/Permintaan Pengajuan Mutasi Anggota/)
+  await screen.findByText('Detail Mutasi Anggota')
+  expect(Nav.opened().map(({ name }) => name)).toEqual(['/index-page', '/mutasi-detail-anggota'])
+})
+
+it.each([
+  ['NOTIFICATION_FOLLOW', 'dewasa', '/profile-page'],
+  ['NOTIFICATION_ENTAH', 'x', '/notification-page'],
+])('leads from a tapped push of %s to its page', async (type, key, page) => {
+  await openNotices()
+  openApp('/index-page')
+  await screen.findByRole('tab', { name: 'Beranda' })
+  Nav.to('/open-notification-page', { key, type })
+  await waitFor(() => expect(location.pathname).toBe(page))
+  expect(Nav.opened().map(({ name }) => name)).toEqual(['/index-page', page])
+})

@@ -1,0 +1,160 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { Preferences } from '@/utils/preferences'
+import { ofMember } from '../sandbox/data/anggota'
+import { currentTku, kenaikan, skk, sku, tkuRef } from '../sandbox/data/pencapaian'
+import type { Member } from '../sandbox/world'
+import { fill, openApp, tap } from './app'
+import { loseAnswers, openSandbox } from './sandbox'
+
+type Sandbox = Awaited<ReturnType<typeof openSandbox>>
+
+const memberOf = ({ back }: Sandbox, uid: string) => back.world.accountOf(uid)?.member as Member
+const choose = async (label: string, option: string) => {
+  await tap(label, 'combobox')
+  await tap(option, 'option')
+}
+const isGone = (name: string) => waitFor(() => expect(screen.queryByRole('button', { name })).toBeNull())
+const decided = async (message: string) => {
+  await screen.findByText(message)
+  await tap('Tutup')
+}
+
+it('sends what a young member has met, keeps the ticks of a failure, and then asks for the next level', async () => {
+  const sandbox = await openSandbox()
+  const { back, requests } = sandbox
+  const { id } = memberOf(sandbox, 'budi')
+  // Young members see themselves, whoever the address names.
+  openApp('/skk-sku-page', `${memberOf(sandbox, 'menunggu').id}`)
+  await tap('Ajukan Semua', 'checkbox')
+  await screen.findByText('2 Dipilih')
+  back.switches.failure = 'error'
+  await tap('Ajukan Pencapaian')
+  await tap('Ya')
+  await screen.findByText('Gagal mengajukan')
+  screen.getByText('2 Dipilih')
+
+  back.switches.failure = 'none'
+  await tap('Ajukan Pencapaian')
+  await tap('Ya')
+  await decided('Pencapaian SKU berhasil diajukan')
+  await isGone('Ajukan Pencapaian')
+  expect(await screen.findAllByRole('img', { name: 'Menunggu persetujuan' })).toHaveLength(4)
+  expect(screen.queryAllByRole('checkbox')).toEqual([])
+  expect(requests.filter((request) => request.includes('bulk-pengajuan'))).toHaveLength(2)
+
+  for (const row of ofMember(sku(back.world).rows, id)) row.disetujui = '2026-12-30'
+  openApp('/skk-sku-page', 'budi')
+  const lost = loseAnswers('sku/pengajuan-pencapaian')
+  await tap('Ajukan Kenaikan Tingkatan')
+  await tap('Ya')
+  await screen.findByText('Mengajukan Kenaikan Tingkatan')
+  lost()
+  await isGone('Ajukan Kenaikan Tingkatan')
+  const asked = ofMember(kenaikan(back.world).rows, id).filter(({ status }) => status === 'Sedang Diajukan')
+  expect(asked).toHaveLength(1)
+})
+
+it('lets a leader approve what is ticked, and grant a level once, with its letter', async () => {
+  const sandbox = await openSandbox({ email: 'gudep@mervosa.test' })
+  const { world } = sandbox.back
+  const { id } = memberOf(sandbox, 'menunggu')
+  const approved = () => ofMember(skk(world).rows, id).filter(({ disetujui }) => disetujui).length
+  const before = approved()
+  openApp('/skk-sku-page', `${id}`)
+  await tap('SKK', 'tab')
+  await tap('Pionering')
+  await tap('Melatih teman kecakapan Pionering.', 'checkbox')
+  await tap('Setujui Pencapaian')
+  await tap('Konfirmasi')
+  await decided('Pencapaian SKK berhasil disetujui')
+  expect(approved()).toBe(before + 1)
+
+  await tap('SKU', 'tab')
+  await tap('Kenaikan Tingkatan SKU')
+  await fill('Nomor SHB', '12/SHB/2027')
+  await tap('Ya')
+  await decided('Kenaikan Tingkatan SKU berhasil disetujui')
+  await screen.findByText('12/SHB/2027')
+  await isGone('Kenaikan Tingkatan SKU')
+  expect(currentTku(world, memberOf(sandbox, 'menunggu'))?.name).toBe('Terap')
+})
+
+it('offers no level whose requirements are not there', async () => {
+  const sandbox = await openSandbox({ email: 'gudep@mervosa.test' })
+  const level = tkuRef.find(({ name }) => name === 'Rakit')
+  const items = level?.items.splice(0) ?? []
+  openApp('/skk-sku-page', `${memberOf(sandbox, 'menunggu').id}`)
+  await tap('SKU', 'tab')
+  await screen.findByText('SKU belum tersedia')
+  expect(screen.queryByRole('button', { name: 'Kenaikan Tingkatan SKU' })).toBeNull()
+  level?.items.push(...items)
+})
+
+it('shows administrators the badges without a way to approve them', async () => {
+  const sandbox = await openSandbox({ email: 'nasional@mervosa.test' })
+  const { id } = memberOf(sandbox, 'menunggu')
+  openApp('/skk-sku-page', `${id}`)
+  await tap('SKK', 'tab')
+  await tap('Pionering')
+  expect(await screen.findAllByText('Belum dicapai')).toHaveLength(3)
+  expect(screen.queryByRole('checkbox')).toBeNull()
+})
+
+it('finds members within a region, and never shows one for another', async () => {
+  const sandbox = await openSandbox({ email: 'kwarda@mervosa.test' })
+  const { back, requests } = sandbox
+  openApp('/data-potensi-page')
+  await tap('Saring')
+  for (const [label, name] of [
+    ['Kwarcab', 'Kota Bandung'],
+    ['Kwarran', 'Coblong'],
+  ] as const) {
+    await tap(label, 'combobox')
+    await fill('Pencarian', name)
+    await tap(name, 'option')
+  }
+  await tap('Terapkan')
+  await screen.findByRole('button', { name: 'Saring, aktif' })
+  await fill('Cari', 'sa')
+  fireEvent.keyDown(screen.getAllByRole('searchbox').at(-1) as HTMLElement, { key: 'Enter' })
+  await waitFor(() => expect(requests.at(-1)).toMatch(/get-list-anggota\?.*search=sa&kecamatan_id=\d+$/))
+  await tap('Profil Budi Santoso')
+  await screen.findByText('Jl. Melur No. 53')
+  await tap('Kembali')
+  back.switches.failure = 'cut'
+  await tap('Profil Sari Lestari')
+  await tap('Coba lagi')
+  expect(screen.queryByText('Jl. Melur No. 53')).toBeNull()
+})
+
+it('decides the requests of many members at once', async () => {
+  const sandbox = await openSandbox({ email: 'gudep@mervosa.test' })
+  const { back } = sandbox
+  const { id } = memberOf(sandbox, 'budi')
+  const waiting = () => ofMember(sku(back.world).rows, id).filter(({ disetujui }) => !disetujui).length
+  openApp('/pencapaian-page')
+  await tap('Pilih Semua')
+  await screen.findByText('8 dipilih dari 8')
+  await tap('Budi Santoso', 'checkbox')
+  await screen.findByText('7 dipilih dari 8')
+  await tap('Setujui')
+  await tap('Ya')
+  await decided('Pencapaian SKU berhasil disetujui')
+  await screen.findByText('0 dipilih dari 1')
+  expect(waiting()).toBe(2)
+
+  await tap('Budi Santoso', 'checkbox')
+  Preferences.addAccessPermissions(Preferences.getAccessPermissions().filter((key) => key !== 'post-bulk-reject-sku'))
+  await tap('Tolak')
+  await decided('Mohon Maaf')
+  expect(waiting()).toBe(2)
+
+  await choose('Pencapaian', 'Kenaikan Tingkatan')
+  await tap('Mega Utami', 'checkbox')
+  await tap('Tolak')
+  await tap('Ya')
+  await decided('Kenaikan SKU telah ditolak')
+  await screen.findByText('Belum ada pengajuan Kenaikan Tingkatan')
+})

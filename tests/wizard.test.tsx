@@ -1,0 +1,68 @@
+// @vitest-environment jsdom
+import { screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { AppText } from '@/components/app_text'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { WizardPage } from '@/components/pages/wizard_page'
+import { Field, Form } from '@/utils/form'
+import { Nav } from '@/utils/navigation'
+import { Remote } from '@/utils/remote'
+import { routes } from '@/utils/routes'
+import { Wizard } from '@/utils/wizard'
+import { fill, openApp, tap } from './app'
+import { openSandbox } from './sandbox'
+
+const isAt = (title: string) => screen.findByRole('heading', { name: title })
+
+/** Opens a wizard in the place of a page of the app. */
+async function openWizard(send: () => Promise<unknown>, finish: () => Promise<unknown>) {
+  const step = (title: string) => {
+    const field = new Field(title, '')
+    return { title, form: new Form({ field }), view: () => <CustomTextField field={field} /> }
+  }
+  const [first, second, award] = [step('Nama'), step('Alamat'), step('Penghargaan')]
+  const isLeftOut = () => first.form.fields.field.value === 'Teladan'
+  const last = { title: 'Konfirmasi', view: () => <AppText>Sudah benar?</AppText> }
+  const wizard = new Wizard([first, { ...second, send }, { ...award, isLeftOut }, last], { run: finish })
+  const module = new Remote(async () => ({ default: () => <WizardPage title="Formulir" wizard={wizard} /> }))
+  vi.spyOn(routes['/info-page'], 'module').mockReturnValue(module as never)
+  await openSandbox()
+  openApp('/info-page')
+  await isAt('Nama')
+}
+
+it('goes on from valid steps only, sends each once more after a change, and keeps all after a failure', async () => {
+  const send = vi.fn(async () => {})
+  const finish = vi.fn(async () => {}).mockRejectedValueOnce(new Error('Koneksi terputus'))
+  await openWizard(send, finish)
+  await tap('Selanjutnya')
+  await screen.findByText('Nama tidak boleh kosong')
+  await fill('Nama', 'Teladan')
+  await tap('Selanjutnya')
+  await fill('Alamat', 'Jl. Merdeka')
+  await tap('Selanjutnya')
+  await isAt('Konfirmasi')
+
+  await tap('1. Nama')
+  await fill('Nama', 'Teladan')
+  await tap('3. Konfirmasi')
+  await isAt('Konfirmasi')
+  expect(send).toHaveBeenCalledTimes(2)
+
+  await tap('Ajukan')
+  await screen.findByText('Koneksi terputus')
+  await tap('Ajukan')
+  await waitFor(() => expect(Nav.opened()).toHaveLength(1))
+  expect(screen.queryByText('Keluar dari formulir?')).toBeNull()
+})
+
+it('asks before it is left, and only when something would be lost', async () => {
+  await openWizard(vi.fn(), vi.fn())
+  await fill('Nama', 'Budi')
+  await tap('Kembali')
+  await tap('Tidak')
+  expect(screen.getByLabelText<HTMLInputElement>('Nama').value).toBe('Budi')
+  await fill('Nama', '')
+  await tap('Kembali')
+  await waitFor(() => expect(Nav.opened()).toHaveLength(1))
+})
