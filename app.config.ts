@@ -48,7 +48,8 @@ const config: ExpoConfig = {
   },
   android: {
     package: ConfigApps.androidApplicationId,
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // Packages ask for these, but the app draws over no other one, and changes the light of its own window only.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.WRITE_SETTINGS'],
     googleServicesFile: GOOGLE_SERVICES_ANDROID || undefined,
     intentFilters: [
       {

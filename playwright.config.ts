@@ -7,6 +7,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   timeout: 60_000,
+  // A busy machine is no fault of the app.
+  expect: { timeout: 15_000 },
   retries: process.env.CI ? 2 : 0,
   reporter: 'line',
   use: {

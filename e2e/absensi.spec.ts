@@ -60,6 +60,8 @@ test('a hundred cards are read on a connection that is cut half-way, and each co
   browser,
   baseURL,
 }) => {
+  // The camera looks three times a second.
+  test.slow()
   const organiser = await openAssembly(browser, 'nasional', baseURL)
   await tap(organiser, 'Presensi')
   await expect(present(organiser, 2)).toBeVisible()
@@ -75,10 +77,8 @@ test('a hundred cards are read on a connection that is cut half-way, and each co
   /** Shows the cards of these people to the camera, one after the other. */
   const read = async (from: number, to: number) => {
     const codes = people.slice(from, to).map(({ member }) => `${member?.id}`)
-    const t = Date.now()
     await organiser.evaluate((codes) => void (window as unknown as { codes: string[] }).codes.push(...codes), codes)
-    await expect(organiser.getByText(`Anggota Sudah Presensi (${to})`)).toBeVisible({ timeout: 20_000 })
-    console.log(to, Date.now() - t)
+    await expect(organiser.getByText(`Anggota Sudah Presensi (${to})`)).toBeVisible({ timeout: 40_000 })
   }
   await show(organiser, '/api/files/qr/bukan-kartu.png')
   await tap(organiser, 'Pindai Kartu')

@@ -70,8 +70,6 @@ test('an organiser publishes an event, a member joins it, and photos and a repor
   await budi.goto('/giat-kegiatan')
   await budi.getByText(name).click()
   await tap(budi, 'Ikuti Kegiatan')
-  await expect(budi.getByText('Ubah')).toHaveCount(0)
-  await tap(budi, 'Ikuti Kegiatan')
   await tap(budi, 'Ya')
   await expect(budi.getByRole('button', { name: 'Berhenti Mengikuti' })).toBeVisible()
 

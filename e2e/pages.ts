@@ -78,6 +78,7 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
     description: '',
     url: 'https://youtu.be/vantrel1000',
     event_judul: 'Perkemahan Akbar',
+    created_at: '',
   },
   '/open-deep-link-games-page': '1',
   '/open-notification-page': { key: 'dewasa', type: 'NOTIFICATION_FOLLOW' },

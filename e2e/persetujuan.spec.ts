@@ -106,3 +106,74 @@ test('a leader sends a member to a branch, which agrees, and the member finds it
   await member.goto('/riwayat-mutasi-page')
   await expect(member.getByText('SMP Mentari Pagi Coblong > Kwarcab Kota Bandung')).toBeVisible()
 })
+
+test('an application for the Garuda level keeps its attachments when the connection breaks, and arrives once', async ({
+  browser,
+  baseURL,
+}) => {
+  const member = await openAs(browser, 'siap', baseURL)
+  await member.goto('/form-pengajuan-garuda-page')
+  await member.getByRole('checkbox', { name: /Saya telah membaca/ }).click()
+  await tap(member, 'Selanjutnya')
+  const attach = async (name: string) => {
+    const chooser = member.waitForEvent('filechooser')
+    await member.getByText('Pilih dokumen Anda').last().click()
+    await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
+    await expect(member.getByText(name)).toBeVisible()
+  }
+  await attach('kemah.pdf')
+  await tap(member, 'Selanjutnya')
+  for (let number = 1; number < 7; number++) await attach(`karya ${number}.pdf`)
+  // The connection breaks before the files have left, and then once they have arrived.
+  const upload = /create-pengajuan/
+  await member.route(upload, (route) => route.abort())
+  const submit = async () => {
+    await tap(member, 'Ajukan')
+    await tap(member, 'Ya')
+  }
+  await submit()
+  await expect(member.getByText(/Koneksi terputus/)).toBeVisible()
+  await member.unroute(upload)
+  await member.route(upload, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await submit()
+  await expect(member.getByText(/Koneksi terputus/)).toBeVisible()
+  await submit()
+  await expect(member.getByText('Vantrel Garuda berhasil diajukan')).toBeVisible()
+
+  const leader = await openAs(browser, 'gudep', baseURL)
+  await leader.goto('/vantrel-garuda')
+  await expect(leader.getByRole('button', { name: 'Profil Satrio Wibisono' })).toHaveCount(1)
+  await tap(leader, 'Profil Satrio Wibisono')
+  await tap(leader, 'Lampiran Hasta Karya')
+  for (let number = 1; number < 7; number++) await expect(leader.getByText(`karya ${number}.pdf`)).toBeVisible()
+})
+
+test('a leader of 400 finds one by name, and scrolls down to the last of them', async ({ browser, baseURL }) => {
+  const leader = await openAs(browser, 'besar', baseURL)
+  await leader.goto('/data-potensi-page')
+  await tap(leader, 'Lewati')
+  const search = leader.getByRole('searchbox').last()
+  await search.fill('Cantika Rahayu')
+  await search.press('Enter')
+  const people = leader.getByRole('button', { name: /^Profil / })
+  await expect(people).toHaveCount(1)
+
+  const pages: number[] = []
+  leader.on('request', (request) => {
+    const [, page] = /get-list-anggota\?page=(\d+)/.exec(request.url()) ?? []
+    if (page) pages.push(Number(page))
+  })
+  await search.fill('')
+  await expect(people.nth(9)).toBeVisible()
+  await people.first().hover()
+  await expect(async () => {
+    await leader.mouse.wheel(0, 1000)
+    // A page that is full may not be the last one.
+    expect(pages).toHaveLength(41)
+  }).toPass({ intervals: [50] })
+  expect(new Set(pages).size).toBe(41)
+  await expect(people.last()).toBeInViewport()
+})

@@ -3,17 +3,25 @@ import { expect, test } from '@playwright/test'
 import { pages } from './pages'
 import { bundleOf, type Os, startPhone } from './phone'
 
-const people = [...new Set(pages.map(({ uid }) => uid))]
 const machine = { darwin: 'osx', win32: 'win64' }[process.platform as string] ?? 'linux64'
 const compiler = `node_modules/hermes-compiler/hermesc/${machine}-bin/hermesc`
+
+/** As many as one test opens: several phones run side by side. */
+const MOST = 50
+const people = [...new Set(pages.map(({ uid }) => uid))]
+const rounds = people.flatMap((uid) => {
+  const own = pages.filter((page) => page.uid === uid)
+  const starts = own.flatMap((_, index) => (index % MOST ? [] : index))
+  return starts.map((start) => ({ uid, visited: own.slice(start, start + MOST) }))
+})
 
 for (const os of ['android', 'ios'] satisfies Os[]) {
   test(`is code that the engine of ${os} reads`, () => {
     execFileSync(compiler, ['-w', '-O0', '-emit-binary', '-out', test.info().outputPath('code.hbc'), bundleOf(os)])
   })
 
-  for (const uid of people) {
-    test(`opens the pages of ${uid} on ${os}`, async ({ baseURL }) => {
+  for (const { uid, visited } of rounds) {
+    test(`opens pages from ${visited[0]?.name} for ${uid} on ${os}`, async ({ baseURL }) => {
       const phone = startPhone(os, baseURL, uid)
       await expect.poll(phone.texts).toContain('Beranda')
       for (const tab of ['Beranda', 'Profil', 'Jelajah']) {
@@ -21,7 +29,7 @@ for (const os of ['android', 'ios'] satisfies Os[]) {
         await phone.settle()
         expect.soft({ tab, looseTexts: phone.looseTexts() }).toEqual({ tab, looseTexts: [] })
       }
-      for (const { name, arg } of pages.filter((page) => page.uid === uid)) {
+      for (const { name, arg } of visited) {
         phone.open(name, arg)
         await phone.settle()
         expect
@@ -32,4 +40,15 @@ for (const os of ['android', 'ios'] satisfies Os[]) {
       await expect.poll(() => phone.errors.join()).toContain('nobody waits for this')
     })
   }
+
+  test(`lights up the screen of ${os} while a card is to be scanned`, async ({ baseURL }) => {
+    const { press, open, texts, brightness } = startPhone(os, baseURL, 'budi')
+    await expect.poll(texts).toContain('Beranda')
+    open('/home-vantrel-page')
+    await expect.poll(texts).toContain('Transkrip')
+    press('Perbesar kode QR')
+    await expect.poll(brightness.level).toBe(1)
+    press('Tutup')
+    await expect.poll(brightness.level).toBe(brightness.set)
+  })
 }

@@ -108,6 +108,22 @@ function network(baseURL: string) {
   return { counted, module }
 }
 
+/** How bright the screen is, between 0 and 1. Only Android takes back by itself what an app has changed. */
+function light() {
+  const set = 0.4
+  let level = set
+  const module = native({
+    getBrightnessAsync: async () => level,
+    async setBrightnessAsync(value: number) {
+      level = value
+    },
+    async restoreSystemBrightnessAsync() {
+      level = set
+    },
+  })
+  return { set, level: () => level, module }
+}
+
 /** Starts the exported app as a phone does: in an engine without a browser, on React Native's own code. */
 export function startPhone(os: Os, baseURL = '', uid = '') {
   const app = vm.createContext({})
@@ -157,7 +173,8 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
     SourceCode: native({ getConstants: () => ({ scriptURL: 'assets://index.bundle' }) }),
   })
   const { counted, module: ExpoFetchModule } = network(baseURL)
-  const expoModule = parts({ ExpoFetchModule, ...storage(uid) })
+  const { module: ExpoBrightness, ...brightness } = light()
+  const expoModule = parts({ ExpoFetchModule, ExpoBrightness, ...storage(uid) })
 
   const started: Any = {}
   const later = (set: typeof setInterval) => (call: () => void, time?: number) => Number(set(guarded(call), time))
@@ -224,6 +241,7 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
   const nameOf = (view: Native) => view.drawn.memoizedProps.accessibilityLabel ?? textOf(view)
   return {
     errors,
+    brightness,
     /** Lets a promise fail that nobody waits for. */
     reject: (reason: Error) => reject(1, reason),
     /** What stands on the screen and on the pages below it. */

@@ -101,7 +101,7 @@ export class BackEnd {
   on(method: string, path: string, answer: Answer, permission?: string) {
     this.answer(method, path, answer, (authorization, userId) => {
       const token = authorization.replace('Bearer ', '')
-      // A parent writes with the app's own token, and says in the header who it is.
+      // Whoever asks by hand uses the app's own token, and says in the header who it is.
       const account =
         token === APP_TOKEN && userId ? found(this.world.accountOf(userId)) : this.accountOf('access', token)
       if (permission && !this.world.keysOf(account).includes(permission)) {

@@ -2,6 +2,7 @@ import { type BackEnd, filesOf, found, pageOf, Refusal } from './core'
 import { type Galeri, galeri } from './data/galeri'
 import { kegiatan } from './data/kegiatan'
 import { edits } from './data/organisasi'
+import { timeText } from './shapes'
 import type { Row } from './table'
 
 const kinds = [
@@ -12,7 +13,7 @@ const kinds = [
 /** The photos and the videos of organisations. */
 export function galeriEndpoints(back: BackEnd) {
   const { world } = back
-  const shown = ({ id, bodyId, kegiatan: event, judul, description, url }: Row<Galeri>) => ({
+  const shown = ({ id, bodyId, kegiatan: event, judul, description, url, createdAt = 0 }: Row<Galeri>) => ({
     id,
     sekolah_id: bodyId,
     event_id: event,
@@ -20,6 +21,7 @@ export function galeriEndpoints(back: BackEnd) {
     judul,
     description,
     url,
+    created_at: timeText(createdAt),
   })
   for (const { jenis, folder, read, remove } of kinds) {
     const path = `tingkatan/${folder}/id/:id`
@@ -43,6 +45,7 @@ export function galeriEndpoints(back: BackEnd) {
             judul,
             description,
             url: jenis === 'Foto' ? back.keep(found(photo)) : url,
+            createdAt: Date.now(),
           }),
         )
       },

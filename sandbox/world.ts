@@ -216,12 +216,13 @@ export class World {
     return notices
   }
 
-  /** Tells a person, and the parent who looks after the account, that somebody did something. */
+  /** Tells a person that somebody did something, and of all but messages the parent who looks after the account. */
   notify(to: Account | undefined, kind: string, about: Pick<Notice, 'key' | 'model' | 'from'>) {
     if (!to) return
     const [last] = about.from
     const body = `Ada kabar baru dari ${last && ('uid' in last ? last.displayName : last.nama)}`
-    const parents = this.accounts.filter(({ parent }) => parent?.children.includes(to.uid))
+    const isPrivate = kind === 'NOTIFICATION_MESSAGE'
+    const parents = this.accounts.filter(({ parent }) => !isPrivate && parent?.children.includes(to.uid))
     for (const reader of [to, ...parents]) {
       const fresh = this.fresh.get(reader) ?? []
       this.fresh.set(reader, [...fresh, { ...about, kind, at: Date.now(), isNew: true }])

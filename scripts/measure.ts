@@ -13,7 +13,13 @@ const BEFORE = '.measure.json'
 const RUNS = 5
 
 type Results = Record<string, Figures>
-type Target = Omit<Visit, 'address'> & { name: string; signedIn?: string; limits: Partial<Figures> }
+type Target = Omit<Visit, 'address'> & {
+  name: string
+  signedIn?: string
+  /** The address of a page further in, in place of the start. */
+  from?: string
+  limits: Partial<Figures>
+}
 
 const targets: Target[] = [
   {
@@ -37,6 +43,15 @@ const targets: Target[] = [
     rows: 200,
     signedIn: 'budi',
     limits: { ready: 4.2, blocked: 400, late: 2, growth: 8 },
+  },
+  {
+    name: 'A unit of 400 members, and 200 of them',
+    from: '/data-potensi-page',
+    page: '/data-potensi-page',
+    shows: '[aria-label^="Profil "]',
+    rows: 200,
+    signedIn: 'besar',
+    limits: { late: 2, growth: 8 },
   },
 ]
 const units = {
@@ -62,10 +77,10 @@ async function exportApp() {
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0
 
-async function measure({ name, signedIn, ...target }: Target, address: string): Promise<Figures> {
+async function measure({ name, signedIn, from = '', ...target }: Target, address: string): Promise<Figures> {
   const state = signedIn && (await remembered(address, signedIn))
   const runs: Figures[] = []
-  while (runs.length < RUNS) runs.push(await visit({ address, ...target }, state || undefined))
+  while (runs.length < RUNS) runs.push(await visit({ address: address + from, ...target }, state || undefined))
   const medians = Object.keys(runs[0] as Figures).map((figure) => [
     figure,
     median(runs.map((run) => run[figure as keyof Figures] ?? 0)),

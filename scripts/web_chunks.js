@@ -1,4 +1,5 @@
 const { createHash } = require('node:crypto')
+const { join } = require('node:path')
 
 /** What this part of all files needs comes in a file of its own. */
 const MANY = 1 / 15
@@ -104,13 +105,28 @@ function spreadSharedModules(assets) {
   return JSON.parse(written.replace(/(_expo\/static\/js\/web\/[\w-]+)\.js/g, `$1-${version}.js`))
 }
 
+/** Expo links every style sheet in the start page. Here it comes with the module that stands for it, which is empty. */
+function moveStyles(assets, idOf) {
+  const isMoved = ({ type, originFilename, source }) => {
+    if (type !== 'css') return false
+    const empty = `{},${idOf(originFilename)},[]);`
+    const script = assets.find((asset) => asset.type === 'js' && asset.source.includes(empty))
+    const style = `Object.assign(document.createElement('style'),{textContent:${JSON.stringify(source)}})`
+    if (script) script.source = script.source.replace(empty, () => `{document.head.append(${style})${empty.slice(1)}`)
+    return !!script
+  }
+  return assets.filter((asset) => !isMoved(asset))
+}
+
 /** Changes what an export for the web writes; the development server has no chunks. */
 exports.withWebChunks = (config) => {
   const serialize = config.serializer.customSerializer
   const serializeWeb = async (entry, preModules, graph, options) => {
     const assets = await serialize(entry, preModules, graph, options)
     const isExport = graph.transformOptions.platform === 'web' && Array.isArray(assets?.artifacts)
-    return isExport ? { ...assets, artifacts: spreadSharedModules(assets.artifacts) } : assets
+    if (!isExport) return assets
+    const idOf = (file) => options.createModuleId(join(options.projectRoot, file))
+    return { ...assets, artifacts: spreadSharedModules(moveStyles(assets.artifacts, idOf)) }
   }
   config.serializer.customSerializer = Object.assign(serializeWeb, serialize)
   return config

@@ -6,21 +6,12 @@ import * as picking from '@/platform/picking'
 import { kegiatanKursus, multiPangkalan, ofMember, riwayatTugas } from '../sandbox/data/anggota'
 import { regionName } from '../sandbox/data/regions'
 import type { Region } from '../sandbox/world'
-import { fill, openApp, tap } from './app'
+import { choose, fill, openApp, pickDay, tap } from './app'
 import { openSandbox } from './sandbox'
 
 vi.mock('@/platform/picking')
 
 const BUDI = 101
-const choose = async (label: string, option: string) => {
-  await tap(label, 'combobox')
-  await tap(option, 'option')
-}
-const pickDay = async (label: string, day: string) => {
-  await tap(label, 'combobox')
-  await fill('Tanggal', day)
-  await tap('OK')
-}
 async function pickPhoto() {
   fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
   await tap('Galeri')
@@ -55,8 +46,8 @@ it('shows the own card again without a network, and nothing on that of somebody 
 
   back.switches.failure = 'none'
   openApp('/home-vantrel-page', 'dewasa')
-  await screen.findByText('mmmm mmmmmmmmm')
-  expect(screen.queryByText('Dewi Anggraini')).toBeNull()
+  const name = await screen.findByText('mmmm mmmmmmmmm')
+  expect(name.parentElement?.textContent).not.toContain('Dewi')
   expect(screen.queryByRole('img', { name: 'Kode QR' })).toBeNull()
 })
 

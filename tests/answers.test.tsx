@@ -47,9 +47,13 @@ it('loses one odd value of the own profile, not the session', async () => {
     const response = await answer(url, init)
     if (!url.includes('auth/me-v2')) return response
     const { data } = await response.json()
-    return Response.json({ data: { ...data, count_post: 'banyak', gol_id: '7', gol_darah: 'A' } })
+    const parentModel = { parentId: 'ortu', listChildUser: 'budi', updated_at: 'kemarin' }
+    return Response.json({
+      data: { ...data, count_post: 'banyak', saldo: {}, gol_id: '7', gol_darah: 'A', parentModel },
+    })
   })
   openApp('/profile-page')
   await screen.findByText('Budi Santoso')
-  expect([cloud.user?.uid, session().user?.count_post, session().user?.gol_id]).toEqual(['budi', 0, 7])
+  expect(cloud.user?.uid).toBe('budi')
+  expect(session().user).toMatchObject({ count_post: 0, saldo: 0, gol_id: 7, parentModel: { parentId: 'ortu' } })
 })

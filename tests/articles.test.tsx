@@ -92,7 +92,7 @@ it('keeps a text as it came until somebody writes, and holds nothing while there
   vi.mocked(HtmlInput).mockImplementation((given) => {
     props = given
     Object.assign(given.ref as object, { current: editor })
-    return false
+    return <p />
   })
   const write = (value: string) => act(() => props.onChangeHtml?.({ nativeEvent: { value } } as never))
   const field = new Field('Isi', '<p>m<sup>2</sup></p>')

@@ -3,7 +3,7 @@ import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ChatChannel } from '@/modules/chat/controllers/chat_channel'
 import { ChatMessages } from '@/modules/chat/controllers/chat_messages'
-import { cloud } from '@/platform/cloud/cloud'
+import { cloud, type PushListeners } from '@/platform/cloud/cloud'
 import { Nav } from '@/utils/navigation'
 import type { Account } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
@@ -166,4 +166,34 @@ it('lists the conversations, without those of blocked people, and brings them up
   await screen.findByText(ARRIVED)
   Nav.back()
   await waitFor(async () => expect((await rows())[0]).toContain('Dewi AnggrainiSama-sama Kak'))
+})
+
+it('keeps the list up to date, announces nothing that is being read, and says what has not got through', async () => {
+  const { back } = await openSandbox()
+  let listeners = {} as PushListeners
+  vi.spyOn(cloud, 'listenToPushes').mockImplementation((given) => {
+    listeners = given
+    return () => {}
+  })
+  const tell = async (message: string) => {
+    const body = new URLSearchParams({ receiverId: 'budi', sender_id: 'dewasa', channelId: 'budi-dewas', message })
+    const headers = { Authorization: 'Bearer sandbox', userID: 'dewasa' }
+    await fetch('http://sandbox/api/general/last-message/update-or-create', { method: 'POST', headers, body })
+    listeners.onMessage({ title: 'Mervosa', body: message, data: { key: 'dewasa', type: 'NOTIFICATION_MESSAGE' } })
+  }
+  openApp('/user-chat-page')
+  await screen.findByText('Dewi Anggraini')
+  expect(screen.queryByText('Bimo Prakoso')).toBeNull()
+  await tell('Kumpul jam tiga')
+  await screen.findByRole('button', { name: /Dewi AnggrainiKumpul jam tiga/ })
+
+  await tap(/Dewi Anggraini/)
+  await screen.findByText(/bagus-bagus fotonya/)
+  await tell('Bawa tali')
+  const announced = Array.from(document.querySelectorAll('body > button'), ({ textContent }) => textContent)
+  expect(announced).toEqual(['Mervosa\nKumpul jam tiga'])
+  back.switches.failure = 'cut'
+  await say('Siap Kak')
+  Nav.back()
+  await screen.findByRole('button', { name: /Dewi AnggrainiPesan belum terkirim/ })
 })

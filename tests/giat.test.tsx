@@ -24,6 +24,11 @@ async function openEvent(uid: string) {
   const tomorrow = giat.filter(({ sesi, kelompok }) => sesi.tanggal === dayText(1) && kelompok === peserta?.kelompok)
   return { ...sandbox, giat, peserta, tomorrow: tomorrow as [Giat, Giat, Giat] }
 }
+async function openTomorrow() {
+  // The calendar shows a week, which begins on Monday.
+  if (new Date(dayText(1)).getUTCDay() === 1) await tap('Berikutnya')
+  fireEvent.click(await screen.findByRole('button', { name: new RegExp(`, ${Number(dayText(1).slice(8))} `) }))
+}
 const openSheet = async (giat: string) => {
   fireEvent.click((await screen.findAllByRole('button', { name: new RegExp(`^${giat}.*Aktivitas`) })).at(-1) as Element)
   return screen.findByRole('dialog')
@@ -58,7 +63,7 @@ it('leads from an event to what the own group does in it, today and on any day',
   await screen.findByText('Sesi Malam')
   await tap('Lihat Jadwal')
   await screen.findByText('Nomor Urut 2')
-  fireEvent.click(await screen.findByRole('button', { name: new RegExp(`, ${Number(dayText(1).slice(8))} `) }))
+  await openTomorrow()
   for (const { nama } of tomorrow) await screen.findByRole('button', { name: new RegExp(`^${nama}No. 2`) })
   const asked = requests.filter((request) => request.includes('list-giat-level'))
   expect(asked).toHaveLength(2)
@@ -70,7 +75,7 @@ it('follows one activity of a giat once, also when the answer is lost', async ()
   const [{ nama, aktivitas }] = tomorrow
   const follows = () => aktivitas.filter(({ pengikut }) => peserta && pengikut.has(peserta)).map((one) => one.nama)
   openApp('/giat-jadwal', acara)
-  fireEvent.click(await screen.findByRole('button', { name: new RegExp(`, ${Number(dayText(1).slice(8))} `) }))
+  await openTomorrow()
   await openSheet(nama)
   // The last of them is full.
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'Ikuti' })).toHaveLength(3))

@@ -7,7 +7,7 @@ import { isPengelola, isPenyelenggara } from '@/modules/giat_vantrel/controllers
 import { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
-import { kegiatan, pengajuanKegiatan } from '../sandbox/data/kegiatan'
+import { kegiatan, pengajuanKegiatan, postAbout } from '../sandbox/data/kegiatan'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 
@@ -156,6 +156,10 @@ it('publishes an event once, however often its organiser tries, and changes it w
   await tap('Buat Kegiatan')
   await screen.findByText('Tanggal Selesai mendahului Tanggal Mulai')
   await pickDay('Tanggal Mulai', '2030-03-05')
+  await tap('Kegiatan Sudah Terlaksana', 'checkbox')
+  await tap('Buat Kegiatan')
+  await screen.findByText('Kegiatan yang sudah terlaksana tidak mulai nanti')
+  await tap('Kegiatan Sudah Terlaksana', 'checkbox')
 
   const answerAgain = loseAnswers('giat/create-kegiatan')
   await tap('Buat Kegiatan')
@@ -201,6 +205,11 @@ it('adds photos and a report to the event that is shown, and keeps what others h
   fireEvent.click(await screen.findByText(coming.nama))
   await tap('Unggah Foto')
   await pickPhotos(2)
+  const { penyelenggara } = coming
+  coming.penyelenggara = { ...penyelenggara }
+  await tap('Simpan')
+  await screen.findByText('Anda tidak memiliki akses')
+  coming.penyelenggara = penyelenggara
   coming.galeri = ['/api/files/foto/lain.webp']
   const answerAgain = loseAnswers('giat/upload-galeri-kegiatan')
   await tap('Simpan')
@@ -259,6 +268,55 @@ it('lets a member take part in what has not begun, answer its questions, and lea
   await screen.findByRole('button', { name: 'Ikuti Kegiatan' })
   expect(event.anggota.has(member)).toBe(false)
   expect(screen.queryByText('Absensi Kegiatan')).toBeNull()
+
+  event.formulir = []
+  openApp('/giat-detail-kegiatan', event.id)
+  await tap('Ikuti Kegiatan')
+  await tap('Ya')
+  await screen.findByRole('button', { name: 'Berhenti Mengikuti' })
+  expect(event.anggota.has(member)).toBe(true)
+})
+
+it('asks once for all who take part, and again when an organiser has changed an answer', async () => {
+  const { back, requests } = await as('kwarcab')
+  const event = kegiatan(back.world).rows.find(
+    ({ penyelenggara, anggota }) => penyelenggara.level === 'kwarcab' && anggota.size,
+  )
+  if (!event) throw new Error('missing')
+  openApp('/list-rekap-peserta', postAbout(back.world, event)?.key)
+  await screen.findByText(/\d Peserta/)
+  await fill('Cari', 'SANTOSO')
+  await tap('Cari')
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Lihat Detail' })).toHaveLength(1))
+  await tap('Lihat Detail')
+  await tap('Ubah')
+  await fill('Ukuran Kaus', 'besar')
+  const asked = () => requests.filter((request) => request.includes('getFormulir')).length
+  expect(asked()).toBe(1)
+  await tap('SIMPAN')
+  await screen.findByText('Besar')
+  await screen.findByText('Formulir disimpan')
+  expect(asked()).toBe(2)
+  expect(event.jawaban.get('budi')).toMatchObject({ 'ukuran kaus': 'besar' })
+})
+
+it('lets organisers add a map where the back end keeps maps', async () => {
+  const { back } = await as('nasional')
+  const { fetch } = globalThis
+  openApp('/giat-peta', 1)
+  await screen.findByText('Belum ada data')
+  await tap('Tambah Peta')
+  await pickFile()
+  await tap('Simpan')
+  await screen.findByText('Peta Disimpan')
+  expect(kegiatan(back.world).find(1).peta).toHaveLength(1)
+
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) =>
+    url.includes('peta-kegiatan') ? new Response('{}', { status: 404 }) : fetch(url, init),
+  )
+  openApp('/giat-peta', 1)
+  await screen.findByText('Belum ada data')
+  expect(screen.queryByRole('button', { name: 'Tambah Peta' })).toBeNull()
 })
 
 it('shows an activity that stands in its post alone, with the hours of its place', async () => {

@@ -179,6 +179,9 @@ it('lets the editors of a headquarters publish its news at once; nobody else see
   await screen.findByText(TITLE)
   expect(find(TITLE).categories[0]).toEqual({ id: 3, name: 'Kwarcab' })
   screen.getAllByText('Draft')
+  await tap(new RegExp(TITLE))
+  await screen.findByText('Draf')
+  await tap('Kembali')
 
   const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
   fireEvent.click(menu as HTMLElement)

@@ -1,14 +1,11 @@
 // @vitest-environment jsdom
 import { screen, waitFor, within } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { mutasi } from '../sandbox/data/anggota'
-import { openApp, tap } from './app'
+import { choose, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 
-const choose = async (label: string, option: string) => {
-  await tap(label, 'combobox')
-  await tap(option, 'option')
-}
+vi.mock('@/platform/sound')
 
 it('asks for a transfer as far down as the chosen level, and forgets what was chosen for another one', async () => {
   const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
@@ -16,6 +13,12 @@ it('asks for a transfer as far down as the chosen level, and forgets what was ch
   const member = world.accountOf('siap')?.member?.id ?? 0
   openApp('/skk-sku-page', `${member}`)
   await screen.findByText('Belum ada Riwayat Mutasi')
+  await tap('Tambah')
+  await choose('Mutasi ke -', 'Kwarda')
+  await tap('Kembali')
+  await tap('Ya')
+  await screen.findByText('Proses Mutasi Dibatalkan')
+  await tap('Tutup')
   await tap('Tambah')
   await choose('Mutasi ke -', 'Kwarran')
   await choose('Kwarda', 'Aceh')

@@ -89,6 +89,23 @@ it.each([
   expect(top()).toEqual({ name: page, arg: post.key })
 })
 
+it('brings up to date what stands open already, and opens nothing on top of itself', async () => {
+  const { world, baru, dewasa } = await openNotices()
+  const parent = world.newPost({ author: baru, description: 'Selamat pagi' })
+  world.posts.unshift(parent)
+  openApp('/feed-detail-page', parent.key)
+  await screen.findByText('Selamat pagi')
+  const answer = async (description: string) => {
+    parent.comments.unshift(world.newPost({ author: dewasa, description, parent }))
+    Nav.to('/open-notification-page', { key: parent.key, type: 'NOTIFICATION_COMMENT' })
+    await screen.findAllByText(description)
+    return Nav.opened().map(({ name }) => name)
+  }
+  expect(await answer('Pagi juga')).toEqual(['/index-page', '/feed-detail-page'])
+  act(() => void Nav.to('/profile-image-view', { image: '', type: 'User' }))
+  expect((await answer('Sudah siang')).at(-1)).toBe('/feed-detail-page')
+})
+
 it('tells those who take part that an activity has changed, and that it is gone', async () => {
   const { world } = (await openSandbox()).back
   const headers = { Authorization: 'Bearer sandbox', userID: 'gudep' }

@@ -104,10 +104,12 @@ it('leads a stranger from the home of a unit to its profile, where nothing can b
   await screen.findByText('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
 })
 
-it('shows the national headquarters to people without an account, and asks for no session of theirs', async () => {
+it('shows the headquarters to people without an account, and asks for no session of theirs', async () => {
   const { requests } = await openSandbox({ email: '' })
   openApp('/page-nasional')
   await screen.findByText('DOLVEK NASIONAL')
+  openApp('/kwarda-pangkalan-list')
+  await screen.findByText('KWARDA JAWA BARAT')
   await expect(new ProfileTingkatanRepository().getListPeriode()).rejects.toThrow()
   expect(requests.join()).not.toContain('refresh-token')
 })

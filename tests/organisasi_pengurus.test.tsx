@@ -29,6 +29,14 @@ async function choose(entry: string, place = 0) {
   fireEvent.click(menus.at(place) as HTMLElement)
   await tap(entry, 'menuitem')
 }
+/** The back end takes it, but nobody hears so until the second try. */
+async function saveTwice(path: string) {
+  const hear = loseAnswers(path)
+  await tap('Simpan')
+  await screen.findByText('Koneksi terputus. Periksa dulu apakah perubahan sudah tersimpan')
+  hear()
+  await tap('Simpan')
+}
 const expectNoEditing = () => {
   for (const name of ['Tambah', 'Ubah', 'Tambah Galeri', 'Pilihan lain'])
     expect(screen.queryByRole('button', { name })).toBeNull()
@@ -41,12 +49,13 @@ it('changes the board of a headquarters as everybody reads it, and links a name 
   await tap('Tambah')
   await tap('Simpan')
   expect(await screen.findAllByText('Form tidak boleh kosong')).toHaveLength(3)
+  await screen.findByText('Silakan lengkapi form terlebih dahulu')
   await fill('Nomor', '1')
   await fill('Jabatan', 'Ketua Harian')
   await fill('Nama', 'tatang')
   await tap(/^Tatang Rukmana/)
   await fill('Nama', 'Drs. Tatang Rukmana')
-  await tap('Simpan')
+  await saveTwice('susunan-pengurus/id')
   await screen.findByText('Ketua Harian')
   expect(linked('Ketua Harian')).toBe('Tatang Rukmana')
 
@@ -107,10 +116,8 @@ it('plans one meeting at a time, and shows it to everybody', async () => {
   await fill('Lokasi', 'Balai Desa')
   await tap('Pilih Tanggal', 'combobox')
   await tap('OK')
-  const lost = loseAnswers('muscab')
-  await tap('Simpan')
-  await screen.findByText('Koneksi terputus. Periksa dulu apakah perubahan sudah tersimpan')
-  lost()
+  await saveTwice('muscab')
+  await screen.findByText('Balai Desa')
   expect(requests.filter((request) => request === 'POST kabupaten/3219/muscab')).toHaveLength(1)
 
   await change('budi')
@@ -138,7 +145,7 @@ it('adds a photo and a video to the gallery that is shown, and deletes them once
   }
   await describe('Makan bersama')
   await pickPhoto()
-  await tap('Simpan')
+  await saveTwice('galeri-sekolah')
   await screen.findByRole('button', { name: /^Makan bersama/ })
   expect(newest()).toMatchObject({ jenis: 'Foto', bodyId: Number(UNIT.id), url: expect.stringContaining('unggahan') })
 
@@ -171,6 +178,16 @@ it('stores no place that nobody has chosen', async () => {
   await tap('Simpan')
   await screen.findByText('Form tidak boleh kosong')
   expect(requests.join()).not.toContain('POST tingkatan')
+})
+
+it('keeps an address in its form that the back end has refused', async () => {
+  const { back } = await as('kwarcab')
+  openApp('/edit-maps-content', KWARCAB.id)
+  await fill('Alamat', 'Jl. Dago No. 12')
+  Object.assign(back.world.accountOf('kwarcab')?.member ?? {}, { isPengurus: false })
+  await tap('Simpan')
+  await screen.findByText('Anda tidak memiliki akses')
+  expect(screen.getByLabelText<HTMLInputElement>('Alamat').value).toBe('Jl. Dago No. 12')
 })
 
 it.each([

@@ -5,16 +5,12 @@ import { Preferences } from '@/utils/preferences'
 import { ofMember } from '../sandbox/data/anggota'
 import { currentTku, kenaikan, skk, sku, tkuRef } from '../sandbox/data/pencapaian'
 import type { Member } from '../sandbox/world'
-import { fill, openApp, tap } from './app'
+import { choose, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 
 type Sandbox = Awaited<ReturnType<typeof openSandbox>>
 
 const memberOf = ({ back }: Sandbox, uid: string) => back.world.accountOf(uid)?.member as Member
-const choose = async (label: string, option: string) => {
-  await tap(label, 'combobox')
-  await tap(option, 'option')
-}
 const isGone = (name: string) => waitFor(() => expect(screen.queryByRole('button', { name })).toBeNull())
 const decided = async (message: string) => {
   await screen.findByText(message)

@@ -94,7 +94,7 @@ it('lets a parent act for the active child, and link another', async () => {
   expect((await ortu('auth/me-v2')).data.userId).toBe('bungsu')
   expect((await ortu('feed/post', { description: 'Atas nama anak' })).status).toBe(403)
   const change = { nickname: '@wulan', phoneNumber: '0812', email: 'wulan@contoh.id' }
-  await ask('user/parent/update-profile', change, 'POST', { Authorization: 'Bearer sandbox', userID: 'ortu' })
+  await ortu('user/parent/update-profile', change)
   expect((await ortu('auth/me-v2')).data.parentModel).toMatchObject({ nickname: '@wulan', phoneNumber: '0812' })
 })
 

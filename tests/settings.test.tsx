@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
 import { fill, openApp, tap } from './app'
@@ -115,14 +115,17 @@ it('signs out after a new password', async () => {
   expect(back.world.accountOf('budi')?.password).toBe('Rahasia7!')
 })
 
-it('changes the account of a parent, not that of the child', async () => {
+it('changes the account of a parent, not that of the child, with the rights of the session', async () => {
   const { back } = await openSandbox(person('ortu'))
+  const asked = vi.spyOn(globalThis, 'fetch')
   openApp('/change-account-page')
   expect(await screen.findByLabelText('Nama Akun')).toHaveProperty('value', '@ortu')
   await fill('Nomor Telepon', '0812-345')
   await tap('Simpan')
   await waitFor(() => expect(back.world.accountOf('ortu')?.parent?.noHp).toBe('0812345'))
   expect(back.world.accountOf('adik')?.member?.noHp).not.toBe('0812345')
+  const [, options] = asked.mock.calls.find(([address]) => `${address}`.includes('update-profile')) ?? []
+  expect(new Headers(options?.headers).get('Authorization')).toMatch(/access\/ortu/)
 })
 
 it('asks before what was typed is lost, and not once it is saved', async () => {

@@ -6,7 +6,7 @@ import { Preferences } from '@/utils/preferences'
 import { Remote } from '@/utils/remote'
 import { routes } from '@/utils/routes'
 import { fill, openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { holdAnswers, openSandbox } from './sandbox'
 
 it('leads a new person from the splash through the sign-in to the tabs', async () => {
   await openSandbox({ email: '' })
@@ -77,6 +77,18 @@ it('leads who is refused to the sign-in, and then to the page that was asked for
   await withPassword()
   await waitFor(() => expect(location.pathname).toBe('/info-page'))
   expect(cloud.user?.uid).toBe('budi')
+})
+
+it('asks for the first posts while the session is being renewed, and only once', async () => {
+  const { requests } = await openSandbox()
+  const letGo = holdAnswers('firebase-auth')
+  const feed = () => requests.filter((request) => request.includes('get-feed?page=1'))
+  openApp('/splash-page')
+  await waitFor(() => expect(feed()).toHaveLength(1))
+  await letGo()
+  await tap('Beranda', 'tab')
+  await screen.findAllByRole('article')
+  expect(feed()).toHaveLength(1)
 })
 
 const Broken = () => {

@@ -10,6 +10,8 @@ export type Galeri = {
   judul: string
   description: string
   url: string
+  /** Of those that were added since the sandbox began. */
+  createdAt?: number
 }
 
 const moments = [

@@ -13,7 +13,8 @@ const visitor = keys(`
   get-search-list-user get-general-notification-index get-last-message post-last-message scan_qr_view
   change_password_update update-account delete-account get-kegiatan get-kegiatan-detil get-forum-list
   get-polling get-polling-detail get-polling-user get-polling-view get-deposit-detail post-deposit
-  get-gudep-profile-byid get-gudep-susunan-pengurus-byid get-galeri-gudep-byid get-gudep-video-index-byid
+  get-gudep-profile-byid get-gudep-susunan-pengurus-byid post-gudep-susunan-pengurus-byid get-galeri-gudep-byid
+  get-gudep-video-index-byid
   get-tingkatan-list-muda get-tingkatan-list-dewasa view-kegiatan-kursus get-riwayat-mutasi get-items-sku
   get-multi-pangkalan-activity
 `)
@@ -27,7 +28,7 @@ const participant = keys(`
   update-multi-pangkalan delete-multi-pangkalan get-multi-pangkalan-detail create-update-jawaban-game
   get-game-categories-index get-game-master-index get-game-ranking-index get-game-riwayat
   get-game-rekomendasi-category get-game-rekomendasi-soal update-game-rekomendasi-soal
-  post-pengajuan-atas get-detail-tpod post-pengajuan-tpod post-gudep-susunan-pengurus-byid
+  post-pengajuan-atas get-detail-tpod post-pengajuan-tpod
 `)
 
 const youngster = [

@@ -27,14 +27,10 @@ export function MemberRow({ name, text, photo, onTap, end, children }: Props) {
       <CustomOnTap aria-label={onTap && `Profil ${name}`} onTap={onTap} style={styles.person}>
         <CustomPhotoProfileUrl photoUrl={photo} size={Sizes.size44} />
         <View style={styles.lines}>
-          <AppText variant="headlineMedium" numberOfLines={1}>
+          <AppText variant="headlineMedium" numberOfLines={2}>
             {name || '-'}
           </AppText>
-          {text && (
-            <AppText color="inverseSurface" numberOfLines={1}>
-              {text}
-            </AppText>
-          )}
+          {text && <AppText color="inverseSurface">{text}</AppText>}
           {children}
         </View>
       </CustomOnTap>
@@ -45,6 +41,6 @@ export function MemberRow({ name, text, photo, onTap, end, children }: Props) {
 
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: Sizes.size48 },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 48 },
   lines: { flex: 1, gap: Sizes.size2 },
 }))

@@ -22,10 +22,7 @@ export const LevelAnggotaModel = record({
 
 export const ParentModel = record({
   _id: text(),
-  listChildUser: custom((value) => {
-    if (!Array.isArray(value)) throw new Error('harus daftar')
-    return value.map(String)
-  }),
+  listChildUser: custom((value) => (Array.isArray(value) ? value.map(String) : [])),
   userChildActive: text(),
   nickname: text(),
   email: text(),
@@ -34,8 +31,8 @@ export const ParentModel = record({
   parentStatus: text(),
   saldo: whole(),
   parentId: text(),
-  updated_at: required(date()),
-  created_at: required(date()),
+  updated_at: date(),
+  created_at: date(),
 })
 export type ParentModel = RecordOf<typeof ParentModel>
 
@@ -64,14 +61,17 @@ export const Regional = record({
 export type Regional = RecordOf<typeof Regional>
 
 const saysTrue = () => custom((value) => `${value}` === 'true')
-const number = () => custom((value) => (value === undefined ? undefined : Number.parseInt(`${value}`, 10)))
+const wholeIn = (value: unknown) => {
+  const held = Number.parseInt(`${value}`, 10)
+  return Number.isNaN(held) ? undefined : held
+}
 const openUnlessSet = flag(false)
 /** The sections of a profile go by the opposite sense: true shows one to whoever asked for the profile. */
 const shownIfSet = flag(false)
 
 /** A user of the app, who is a member of the movement at the same time. */
 export const UserModel = record({
-  id: alsoAs(number(), 'idAnggota'),
+  id: alsoAs(custom(wholeIn), 'idAnggota'),
   email: text(''),
   userIdSecondary: text(''),
   userId: text(''),
@@ -94,7 +94,7 @@ export const UserModel = record({
   topics_kegiatan: texts(),
   topics_berita: texts(),
   displayName: alsoAs(text(''), 'nama', 'name'),
-  saldo: custom((value) => Number.parseInt(`${value ?? 0}`, 10)),
+  saldo: custom((value) => wholeIn(value) ?? 0),
   count_post: whole(0),
   tanggalLahir: alsoAs(text(''), 'tanggal_lahir'),
   ntaPrimer: alsoAs(text(''), 'nta'),

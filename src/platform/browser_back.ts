@@ -9,6 +9,12 @@ const holders: (() => void)[] = []
 const moves = new Set<object>()
 let isReturning = false
 
+// From the first page a browser leaves the app without a word, whatever stands open: so there is a place below it.
+if (!history.state || history.state.isBelow) {
+  history.replaceState({ isBelow: true, isFirst: history.length === 1 }, '')
+  history.pushState(null, '')
+}
+
 history.go = (by) => {
   const move = {}
   moves.add(move)
@@ -18,15 +24,18 @@ history.go = (by) => {
 
 // This has to hear of it before the pages do, which begin to listen when the app is drawn.
 window.addEventListener('popstate', (event) => {
+  const { isBelow, isFirst } = history.state ?? {}
   const onBack = holders.at(-1)
   const [move] = moves
   if (move) moves.delete(move)
-  if (!isReturning && (move || !onBack)) return
+  if (!isReturning && !isBelow && (move || !onBack)) return
   event.stopImmediatePropagation()
-  isReturning = !isReturning
-  if (!isReturning) return
+  const hasReturned = isReturning
+  isReturning = !hasReturned && (!!onBack || isFirst)
+  if (hasReturned) return
+  const way = isReturning ? 1 : -1
   // Browsers ignore it while they are still going back.
-  setTimeout(() => go.call(history, 1))
+  setTimeout(() => go.call(history, way))
   onBack?.()
 })
 

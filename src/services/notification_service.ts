@@ -6,11 +6,20 @@ import { Nav } from '@/utils/navigation'
 import { cprint } from '@/utils/utility'
 import { PushTopics } from './push_topics'
 
-const open = ({ key = null, type = null }: PushMessage['data']) =>
-  Nav.to('/open-notification-page', { key: `${key}`, type: `${type}` })
+const readData = ({ key = null, type = null }: PushMessage['data']) => ({ key: `${key}`, type: `${type}` })
+const open = (data: PushMessage['data']) => Nav.to('/open-notification-page', readData(data))
+
+type Hearer = (push: { key: string; type: string }) => unknown
+const hearers = new Set<Hearer>()
 
 /** What reaches the app from outside while somebody is signed in. */
 export const NotificationService = {
+  /** Tells a page of each push, until it is stopped. A page that answers true shows already what the push is about. */
+  hear(hearer: Hearer) {
+    hearers.add(hearer)
+    return () => void hearers.delete(hearer)
+  },
+
   /** Shows pushes and opens what was tapped, until it is stopped. `onPush` hears of each push. */
   listen(onPush: () => void) {
     const stops = [
@@ -18,7 +27,9 @@ export const NotificationService = {
         onMessage(message) {
           if (!PushTopics.isForUs(message.topic)) return
           onPush()
-          NotificationService.show(message)
+          const push = readData(message.data)
+          const isSeen = [...hearers].map((hear) => hear(push)).includes(true)
+          if (!isSeen) NotificationService.show(message)
         },
         onOpened({ data, topic }) {
           if (!PushTopics.isForUs(topic)) return

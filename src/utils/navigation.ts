@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { compareStructural } from 'mobx'
 import { Lifetime } from './lifetime'
 import type { RouteArg, RouteName } from './routes'
 
@@ -36,8 +37,14 @@ export function whenTopCloses(call: () => void) {
   return stop
 }
 
+/** The second tap of a quick double one still meets the page below. */
+const TWICE = 600
+let openedAt = 0
+
 async function open(page: OpenedPage) {
-  navigation.dispatch(StackActions.push('page', page))
+  const isOpen = Date.now() - openedAt < TWICE && compareStructural(pages().at(-1)?.params, page)
+  if (!isOpen) navigation.dispatch(StackActions.push('page', page))
+  openedAt = Date.now()
   await Lifetime.current.keep(new Promise<void>(whenTopCloses))
 }
 

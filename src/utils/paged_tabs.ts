@@ -31,6 +31,8 @@ export class PagedTabs<K extends string, T extends { id: string | number }> {
 
   /** The open tab at once, the others when they are opened again. */
   reload = () => this.forgetHidden()?.reload()
+  /** The same behind what is shown, for those who have scrolled down. */
+  refresh = () => this.forgetHidden()?.refresh()
   /** The same for another question, such as another filter. */
   renew = () => {
     this.isNarrowed = true

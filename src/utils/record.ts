@@ -95,7 +95,8 @@ export const custom = <T>(read: (value: unknown) => T, write = (held: T): unknow
   write,
 })
 /** Any value as text: some endpoints send the same field as a number and as a text. */
-export const textForm = (whenAbsent = 'null') => custom((value) => `${value ?? whenAbsent}`)
+export const textForm = (whenAbsent = 'null') =>
+  custom((value) => (typeof value === 'object' ? whenAbsent : `${value ?? whenAbsent}`))
 /** The texts of a list that may hold other things, or be none. */
 export const texts = () =>
   custom((value) => (Array.isArray(value) ? value.filter((item): item is string => typeof item === 'string') : []))

@@ -17,6 +17,11 @@ export function noteWhileShown<T extends Loaded>(loaded: T, field: keyof T) {
 /** Whether an answer that was asked for at this moment may lack a change that nobody has confirmed. */
 export const isDoubtful = (askedAt: number) => askedAt < doubtfulUntil
 
+/** After a change elsewhere: the answers of before are asked for again where they are shown next. */
+export const doubtShown = () => {
+  doubtfulUntil = Date.now()
+}
+
 /**
  * After a change that shows on several pages, or whose answer was lost: loads again what is shown until the back end
  * has told what holds.
@@ -24,7 +29,7 @@ export const isDoubtful = (askedAt: number) => askedAt < doubtfulUntil
  */
 export async function refreshShown() {
   const session = Lifetime.current
-  doubtfulUntil = Date.now()
+  doubtShown()
   for (const seconds of [0, 3, 10, 30, 60]) {
     await pause(seconds * 1000)
     if (session.isOver) return

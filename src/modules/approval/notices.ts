@@ -80,8 +80,9 @@ const penghargaan = asked({
 const pangkalan = (title: string) =>
   notice({
     icon: 'notice-unit',
+    model: record({ multi_pangkalan_id: text() }),
     line: () => ({ title }),
-    open: (key) => Nav.to('/approval-multi-pangkalan', key),
+    open: (key, asked) => Nav.to('/approval-multi-pangkalan', asked?.multi_pangkalan_id ?? key),
   })
 
 /** Parents read of it, and leave the rest to those who look after the unit. */

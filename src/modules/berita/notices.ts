@@ -1,16 +1,17 @@
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
-import { alsoAs, record, text } from '@/utils/record'
+import { alsoAs, record, text, whole } from '@/utils/record'
 
 /** An article that is gone leaves an empty record behind. */
-const Asked = record({ title: text(''), kwartir: alsoAs(text(''), 'sekolah') })
+const Asked = record({ id: whole(), title: text(''), kwartir: alsoAs(text(''), 'sekolah') })
 
-const open = (category: BeritaCategory) => (id: string) =>
-  Nav.to('/detail-manage-berita-page', { id: Number(id), category })
+const open = (category: BeritaCategory) => (key: string, berita?: { id?: number }) =>
+  Nav.to('/detail-manage-berita-page', { id: berita?.id ?? Number(key), category })
 const decided = (outcome: string) =>
   notice({
     icon: 'berita-in',
+    model: Asked,
     line: () => ({ title: `Permintaan persetujuan penerbitan berita ${outcome}`, photos: [] }),
     open: open(BeritaCategory.MyBerita),
   })

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { loadPage } from '@/platform/page_code'
 import { Remote } from '@/utils/remote'
+import { cprint } from '@/utils/utility'
 
 type Tab = { default: ComponentType<object> }
 
@@ -9,11 +10,8 @@ const tab = (load: () => Promise<Tab>) => new Remote(() => loadPage(load))
 const first = () => import('./first_tabs')
 
 export const exploreTab = tab(async () => ({ default: (await first()).ExplorePage }))
-export const feedTab = tab(async () => {
-  const { FeedPage, startFeed } = await first()
-  // The first posts come while the page is still waiting for the person.
-  startFeed()
-  return { default: FeedPage }
-})
+export const feedTab = tab(async () => ({ default: (await first()).FeedPage }))
+/** The first posts come while their page is still waiting for the person. */
+export const askForPosts = () => first().then(({ startFeed }) => startFeed(), cprint)
 export const profileTab = tab(() => import('@/modules/profile/views/profile_page'))
 export const chatTab = tab(() => import('@/modules/chat/views/chat_user_list_page'))

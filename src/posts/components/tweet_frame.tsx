@@ -31,7 +31,7 @@ export function TweetFrame({ onTap, onLongPress, onTapAuthor, isNameTapped, menu
   const taps = isTapped && { onTap, onLongPress, disabled: false }
   return (
     <Card role="article" accessible={false} style={styles.card} {...taps}>
-      <CustomOnTap aria-label={`Profil ${name}`} onTap={onTapAuthor} style={styles.photo}>
+      <CustomOnTap aria-label={`Profil ${name}`} onTap={onTapAuthor} hitSlop={8} style={styles.photo}>
         <CustomPhotoProfileUrl photoUrl={photo} size={Sizes.size40} isOrganisation={isOrganisation} />
       </CustomOnTap>
       <View style={styles.column}>

@@ -29,7 +29,7 @@ const fields = record({
   likeCount: whole(0),
   likeList: texts(),
   viewCount: whole(0),
-  commentCount: custom((value) => Number.parseInt(`${value ?? 0}`, 10)),
+  commentCount: whole(0),
   retweetCount: whole(0),
   shareLinkCount: whole(0),
   shareLinkList: texts(),

@@ -32,11 +32,11 @@ export class Repository {
   put = (path: string, values: Values, type?: TypeBodyRequest) => send('PUT', path, encodeBody(values, type))
   delete = (path: string, values: Values = {}) => send('DELETE', path, encodeBody(values))
 
-  /** Writes in the name of another account, such as a parent's, for which the session has no token. */
-  async posttWithHeader(path: string, values: Values, userId: string, type?: TypeBodyRequest) {
-    const headers = DioOptions.getOptionsWithHeader(userId)
+  /** Writes in the name of a parent, whose session may act for a child. */
+  async posttWithHeader(path: string, values: Values, userID: string, type?: TypeBodyRequest) {
     const seconds = Preferences.getLimitNetwork() ?? 20
-    const sent = request('POST', path, encodeBody(values, type), headers, seconds)
+    const body = encodeBody(values, type)
+    const sent = authorized((headers) => request('POST', path, body, { ...headers, userID }, seconds))
     return written(await sent.then((answer) => accept('GET', answer)).catch(orUnsure))
   }
 

@@ -25,3 +25,9 @@ export const orSay = (text: string) => (error: unknown) => {
 export const orUnknown = (text: string) => (error: unknown) => {
   throw error instanceof RequestError && error.status === 404 ? new RequestError(text, 404) : error
 }
+
+/** Nothing, where the back end does not know what was asked for. */
+export function orNothing(error: unknown) {
+  if (error instanceof RequestError && error.status === 404) return undefined
+  throw error
+}

@@ -2,7 +2,7 @@ import { NameIdModel } from '@/models/name_id_model'
 import { custom, type RecordOf, record, required, text, whole } from '@/utils/record'
 
 const Anggota = record({ nama: text(''), nta: text(''), foto: text() })
-const named = () => custom((value) => (value ? NameIdModel.fromJson(value).name : undefined))
+const named = () => custom((value) => (value ? NameIdModel.fromJson(value).name?.trim() : undefined))
 
 /** A member's request to belong to a further unit. */
 export const ApprovalMultiPangkalanModel = record({

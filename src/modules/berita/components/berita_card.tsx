@@ -37,7 +37,7 @@ export function BeritaCard({ berita: { title, thumbnail, tanggal_utc }, onTap, c
 }
 
 const useStyles = themed((colors) => ({
-  card: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size16 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size16, width: '100%' },
   picture: {
     width: Sizes.size110,
     height: Sizes.size76,

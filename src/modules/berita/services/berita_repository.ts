@@ -1,6 +1,7 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import type { RegionIds } from '@/services/repository/tingkatan_list_repository'
+import { orNothing } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/utils/paged_list'
 import { Preferences } from '@/utils/preferences'
 import { readOne } from '@/utils/record'
@@ -74,8 +75,8 @@ export class BeritaRepository extends Repository {
 
   /** Null when there is no such article, or no longer. */
   async getDetailById(id: number) {
-    const { data } = await this.get(`v2/article/find/${id}`, reader())
-    return data ? readOne(data, ManageBeritaModel.fromJson) : null
+    const answer = await this.get(`v2/article/find/${id}`, reader()).catch(orNothing)
+    return answer?.data ? readOne(answer.data, ManageBeritaModel.fromJson) : null
   }
   getListRiwayat = (id: number) => this.list(`v2/article/list/tracking/${id}`, RiwayatBeritaModel)
 

@@ -27,13 +27,14 @@ const FormBerita = observer(function FormBerita({ id, title }: { id?: number; ti
       {() => (
         <Page title={title} footer={<CustomButtonPrimary label="Simpan" onPressed={c.saveBerita} />}>
           <PageBody>
-            <BeritaFields form={c.form} />
-            <CustomTextField field={c.kategori} enabled={false} />
-            <PublishSwitches
-              terbit={terbit.value}
-              onChanged={terbit.set}
-              lines={[{ title: 'Publish' }, { title: 'Kirim Notifikasi' }]}
-            />
+            <BeritaFields form={c.form}>
+              <CustomTextField field={c.kategori} enabled={false} />
+              <PublishSwitches
+                terbit={terbit.value}
+                onChanged={terbit.set}
+                lines={[{ title: 'Publish' }, { title: 'Kirim Notifikasi' }]}
+              />
+            </BeritaFields>
           </PageBody>
         </Page>
       )}

@@ -1,5 +1,6 @@
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
+import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import type { ChatMessage } from '../models/chat_message'
 
@@ -21,6 +22,12 @@ export class ChatChannel {
   get senderName() {
     const { isParent, user } = session()
     return `${isParent ? 'Orang Tua ' : ''}${user?.displayName ?? ''}`
+  }
+
+  /** Whether the person looks at this conversation, and at nothing above it. */
+  get isShown() {
+    const top = Nav.opened().at(-1)
+    return top?.name === '/chat-page' && top.arg === this.partnerId
   }
 
   /** Others whose ids begin alike write to the same place: theirs is not for these two. */

@@ -48,6 +48,9 @@ export class ChatOutbox {
   get canSend() {
     return !!this.text.trim()
   }
+  get hasFailed() {
+    return this.sent.some(({ error }) => error)
+  }
 
   type(text: string) {
     this.text = text
@@ -104,6 +107,7 @@ export class ChatOutbox {
       sent.isDone = true
     } catch (error) {
       sent.error = (error as Error).message
+      if (!this.channel.isShown) MessageUtils.failed('Pesan belum terkirim. Buka percakapannya untuk mengirim lagi')
     }
   }
 

@@ -1,6 +1,8 @@
 import { session } from '@/controllers/user_controller'
+import { markRead } from '@/modules/notification/controllers/badge'
 import { copyText } from '@/platform/clipboard'
 import { cloud } from '@/platform/cloud/cloud'
+import { NotificationService } from '@/services/notification_service'
 import { UserRepository } from '@/services/repository/user_repository'
 import { MessageUtils } from '@/utils/message_utils'
 import { Controllers } from '@/utils/registry'
@@ -11,6 +13,7 @@ import { ChatRepository } from '../services/chat_repository'
 import { ChatChannel } from './chat_channel'
 import { ChatMessages } from './chat_messages'
 import { ChatOutbox } from './chat_outbox'
+import { listedPartner } from './chat_user_list_controller'
 
 /** The conversation with one person. */
 export class ChatScreenController {
@@ -19,6 +22,7 @@ export class ChatScreenController {
   readonly outbox: ChatOutbox
   private readonly channel: ChatChannel
   private readonly repository = new ChatRepository()
+  private stopHearing = () => {}
 
   constructor(private readonly partnerId: string) {
     this.channel = new ChatChannel(partnerId)
@@ -28,8 +32,15 @@ export class ChatScreenController {
 
   onInit() {
     this.start()
+    this.stopHearing = NotificationService.hear(({ key, type }) => {
+      const isRead = type === 'NOTIFICATION_MESSAGE' && key === this.partnerId && this.channel.isShown
+      if (!isRead || this.messages.error) return false
+      markRead(key, type)
+      return true
+    })
   }
   onClose() {
+    this.stopHearing()
     this.messages.end()
     this.outbox.sent = this.waiting.filter(({ isDone }) => !isDone)
   }
@@ -42,12 +53,12 @@ export class ChatScreenController {
   /** Parents have none of their own: for them the back end answers with that of a child, or not at all. */
   get profile() {
     const { value } = this.partner
-    return value?.userId === this.partnerId ? value : undefined
+    return value?.userId === this.partnerId ? value : listedPartner(this.partnerId)
   }
   /** Everybody signs what they write. */
   get name() {
     const signed = this.messages.rows.find((message) => !this.isMine(message))
-    return this.profile?.displayName ?? signed?.senderName ?? this.partner.error
+    return this.profile?.displayName || signed?.senderName || this.partner.error
   }
   get isBlocked() {
     const { blockingList = [], blockedList = [] } = session().user ?? {}

@@ -2,7 +2,9 @@ import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { cloud } from '@/platform/cloud/cloud'
 import { prefetch } from '@/platform/prefetch'
+import { NotificationService } from '@/services/notification_service'
 import { PagedList } from '@/utils/paged_list'
+import { Controllers } from '@/utils/registry'
 import { routes } from '@/utils/routes'
 import { cprint } from '@/utils/utility'
 import type { ChatUserModel } from '../models/chat_user_model'
@@ -14,13 +16,20 @@ export type ListedChat = { id: string; chat: ChatUserModel; user: UserModel }
 export class ChatUserListController {
   readonly list = new PagedList(() => this.getListChatUser(), Number.POSITIVE_INFINITY)
   private readonly repository = new ChatRepository()
+  private stopHearing = () => {}
 
-  /** What the first conversation needs comes while somebody still looks for it. */
   onInit() {
+    this.stopHearing = NotificationService.hear(({ type }) => {
+      if (type === 'NOTIFICATION_MESSAGE') this.list.refresh()
+    })
+    // What the first conversation needs comes while somebody still looks for it.
     prefetch.whenIdle(() => {
       routes['/chat-page'].module().start()
       cloud.documents().catch((error) => cprint(error, { errorIn: 'prefetch' }))
     })
+  }
+  onClose() {
+    this.stopHearing()
   }
 
   private async getListChatUser(): Promise<ListedChat[]> {
@@ -29,9 +38,15 @@ export class ChatUserListController {
     const chats = await this.repository.getListChat()
     return chats
       .flatMap((chat) => (chat.user ? [{ id: partnerIdOf(chat.user), chat, user: chat.user }] : []))
-      .filter(({ id }) => !blocked.includes(id))
+      .filter(({ id }) => id && !blocked.includes(id))
   }
 }
+
+/** Whom the list shows under this id: a conversation that is opened from it begins with name and photo. */
+export const listedPartner = (id: string) =>
+  Controllers.isRegistered(ChatUserListController)
+    ? Controllers.find(ChatUserListController).list.rows.find((row) => row.id === id)?.user
+    : undefined
 
 /** Parents have an account of their own beside those of their children. */
 const partnerIdOf = ({ userId, parentId }: UserModel) => userId || parentId

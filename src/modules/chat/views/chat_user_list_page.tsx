@@ -7,26 +7,39 @@ import { FloatingButton } from '@/components/buttons/floating_button'
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { Page } from '@/components/page'
 import { PagedListView } from '@/components/paged_list_view'
+import { RemotePage } from '@/components/remote_page'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { session } from '@/controllers/user_controller'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Nav } from '@/utils/navigation'
-import { useController } from '@/utils/registry'
+import { Controllers, useController } from '@/utils/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { ChatOutbox } from '../controllers/chat_outbox'
 import { ChatUserListController, type ListedChat } from '../controllers/chat_user_list_controller'
 
+const TITLE = 'Pesan'
+
 /** With whom somebody has talked, the last conversation first. */
-export default observer(function ChatUserListPage() {
+export default function ChatUserListPage() {
+  return (
+    <RemotePage title={TITLE} data={session().profile}>
+      {() => <ChatUserList />}
+    </RemotePage>
+  )
+}
+
+const ChatUserList = observer(function ChatUserList() {
   const { list } = useController(ChatUserListController)
   const isFocused = useIsFocused()
   // Whoever comes back has written something, or read what is new.
   useEffect(() => (isFocused ? undefined : () => void list.refresh()), [isFocused, list])
   return (
     <Page
-      title="Pesan"
+      title={TITLE}
       floating={
         <CustomPermissionWidget accessName="post-last-message">
           <FloatingButton label="Pesan baru" icon="plus" onPressed={() => Nav.to('/user-chat-list')} />
@@ -50,8 +63,9 @@ export default observer(function ChatUserListPage() {
   )
 })
 
-function UserChat({ row: { id, user, chat } }: { row: ListedChat }) {
+const UserChat = observer(function UserChat({ row: { id, user, chat } }: { row: ListedChat }) {
   const styles = useStyles()
+  const { hasFailed } = Controllers.put(ChatOutbox, id)
   return (
     <CustomOnTap onTap={() => Nav.to('/chat-page', id)} style={styles.row}>
       <CustomPhotoProfileUrl photoUrl={user.profilePic} size={Sizes.size44} />
@@ -59,8 +73,8 @@ function UserChat({ row: { id, user, chat } }: { row: ListedChat }) {
         <AppText variant="headlineMedium" numberOfLines={1}>
           {user.displayName || '-'}
         </AppText>
-        <AppText color="inverseSurface" numberOfLines={1}>
-          {chat.message}
+        <AppText color={hasFailed ? 'error' : 'inverseSurface'} numberOfLines={1}>
+          {hasFailed ? 'Pesan belum terkirim' : chat.message}
         </AppText>
       </View>
       <AppText color="inverseSurface" numberOfLines={1}>
@@ -68,7 +82,7 @@ function UserChat({ row: { id, user, chat } }: { row: ListedChat }) {
       </AppText>
     </CustomOnTap>
   )
-}
+})
 
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, width: '100%', minHeight: Sizes.size48 },

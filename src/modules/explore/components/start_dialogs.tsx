@@ -57,8 +57,9 @@ export async function showStartDialogs(isOver: () => boolean) {
   }
   await pause(SETTLING)
   if (isOver()) return
-  const { welcome } = await import('@/controllers/tutorial/welcome')
-  welcome(() => Controllers.find(IndexController).openTab(0, 'view-feed'))
+  // Whoever has no connection now is welcomed at another start.
+  const tutorial = await import('@/controllers/tutorial/welcome').catch(note)
+  tutorial?.welcome(() => Controllers.find(IndexController).openTab(0, 'view-feed'))
 }
 
 /** An account of the older event registration can be looked around with, but is no membership. */

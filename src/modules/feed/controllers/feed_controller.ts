@@ -1,5 +1,4 @@
 import { session } from '@/controllers/user_controller'
-import { startedAt } from '@/platform/started_at'
 import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { FeedRepository } from '@/posts/services/feed_repository'
@@ -16,7 +15,7 @@ export class FeedController {
   readonly listFeed = new PagedList((query) => this.load(query), LIMIT)
   /** The first page with posts that are not in the list yet: it waits until the reader wants to see them. */
   newest?: FeedModel[] = undefined
-  private isOpened = false
+  private askedAt = 0
   private stop = () => {}
 
   onInit() {
@@ -26,13 +25,17 @@ export class FeedController {
     this.stop()
   }
 
+  /** Asks for the first posts before the tab is opened. */
+  askAhead() {
+    this.askedAt = Date.now()
+    this.listFeed.start()
+  }
+
   /** Brings the newest posts whenever the tab is opened. Who reads further down keeps the place. */
   async open() {
-    const { listFeed, isOpened } = this
-    this.isOpened = true
-    // The start of the app has just brought them.
-    if (!isOpened && Date.now() - startedAt < JUST_NOW) return
-    if (!listFeed.rows.length) return
+    const { listFeed, askedAt } = this
+    this.askedAt = 0
+    if (!listFeed.rows.length || Date.now() - askedAt < JUST_NOW) return
     if (!placeIn(listFeed).scrolled) return listFeed.update()
     try {
       const newest = await this.feedRepository.getListFeed({ page: 1, limit: LIMIT })

@@ -17,7 +17,7 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { FeedController } from '../controllers/feed_controller'
 
-export const startFeed = () => Controllers.put(FeedController).listFeed.start()
+export const startFeed = () => Controllers.put(FeedController).askAhead()
 
 /** The home feed. */
 export default observer(function FeedPage() {

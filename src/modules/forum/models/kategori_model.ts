@@ -1,4 +1,4 @@
-import { custom, record, required, text } from '@/utils/record'
+import { custom, readAll, record, required, text } from '@/utils/record'
 
 /** What a thread is about, with the closer subjects in it. */
 export interface KategoriModel {
@@ -10,7 +10,7 @@ export interface KategoriModel {
 const fields = record({
   _id: required(text()),
   name: text(''),
-  children: custom((value): KategoriModel[] => (Array.isArray(value) ? value.map(KategoriModel.fromJson) : [])),
+  children: custom((value): KategoriModel[] => readAll(value ?? [], KategoriModel.fromJson)),
 })
 
 export const KategoriModel = { fromJson: (json: unknown): KategoriModel => fields.fromJson(json) }

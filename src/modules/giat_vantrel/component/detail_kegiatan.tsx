@@ -30,7 +30,9 @@ export function DetailKegiatan({ kegiatan, waktu, penyelenggara }: Props) {
   return (
     <>
       <FotoKegiatan photos={foto_kegiatan} />
-      <View style={styles.labels}>{labels.map((label) => !!label && <CustomLabel key={label} text={label} />)}</View>
+      <View style={styles.labels}>
+        {[...new Set(labels)].map((label) => !!label && <CustomLabel key={label} text={label} />)}
+      </View>
       <AppText role="heading" style={styles.title}>
         {nama}
       </AppText>

@@ -24,7 +24,9 @@ export function GaleriSection({ id }: { id: number }) {
         {() => (
           <RemoteView isPart data={galeri}>
             {(photos) =>
-              photos.length > 0 && (
+              photos.length === 0 ? (
+                <AppText color="inverseSurface">Belum ada foto</AppText>
+              ) : (
                 <CustomOnTap aria-label="Lihat galeri" onTap={open} style={styles.photos}>
                   {photos.slice(0, SHOWN).map((photo, index) => (
                     <View key={photo} style={styles.photo}>

@@ -5,8 +5,8 @@ import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { Aktivita, DetailGiatLevelModel } from '../models/sesi_giat_model'
 import { GroupColour, PrimaryTag1, PrimaryTag2 } from '../widget/primary_tag'
+import { WidgetTimeRow } from '../widget/widget_time_row'
 import { IconText } from './icon_text'
-import { WaktuSesi } from './waktu_sesi'
 
 type Props = {
   giat: DetailGiatLevelModel
@@ -20,7 +20,7 @@ export function KepalaGiat({ giat: { no_urut, sesi, nama: giat }, isi }: Props) 
   const { image, nama, deskripsi, lokasi, total_mengikuti, total_kouta } = isi
   return (
     <>
-      {image && (
+      {!!image && (
         <View style={styles.picture}>
           <CustomImageNetwork imageUrl={image} imageType="Kegiatan" />
         </View>
@@ -38,7 +38,7 @@ export function KepalaGiat({ giat: { no_urut, sesi, nama: giat }, isi }: Props) 
         <PrimaryTag2 count={total_mengikuti} total={total_kouta} />
         {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
       </View>
-      {sesi && <WaktuSesi sesi={sesi} />}
+      {sesi && <WidgetTimeRow sesi={sesi} />}
       <IconText icon="place" text={lokasi} />
     </>
   )

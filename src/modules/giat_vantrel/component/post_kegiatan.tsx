@@ -2,12 +2,15 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomFormView2 } from '@/components/forms/custom_form_view'
 import { RemoteView } from '@/components/remote_view'
+import { Skeleton } from '@/components/skeleton'
 import { session } from '@/controllers/user_controller'
 import { PostSection } from '@/posts/components/post_section'
 import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
+import { getTimeNow } from '@/utils/clock'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
 import { isPengelola } from '../controllers/hak_kelola'
 import { IkutKegiatanController } from '../controllers/ikut_kegiatan_controller'
 import type { KegiatanModel } from '../models/kegiatan_model'
@@ -17,11 +20,14 @@ type Props = { kegiatan: KegiatanModel }
 /** What its post knows of an activity: whether it can be joined, who runs it, and how a national one is planned. */
 export const IkutKegiatan = observer(function IkutKegiatan({ kegiatan }: Props) {
   const c = useController(IkutKegiatanController, kegiatan.feed_key)
-  const { post } = useController(FeedDetailController, kegiatan.feed_key)
+  const { post, detail } = useController(FeedDetailController, kegiatan.feed_key)
+  // What stands below does not move away under a finger.
+  const isOpen = !session().isGuest && !!kegiatan.tanggal_mulai && kegiatan.tanggal_mulai > getTimeNow()
+  const skeleton = isOpen && <Skeleton count={1} block={{ height: Sizes.size50 }} />
   // The back end wants to know whose post it is.
-  if (!post) return null
+  if (!post) return !detail.error && detail.value !== null && skeleton
   return (
-    <RemoteView isPart data={c.post} skeleton={null}>
+    <RemoteView isPart data={c.post} skeleton={skeleton}>
       {(post) => (
         <>
           <Tombol c={c} kegiatan={kegiatan} />

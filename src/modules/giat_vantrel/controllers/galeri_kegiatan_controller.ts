@@ -15,22 +15,27 @@ export class GaleriKegiatanController {
   private readonly repository = new AllKegiatanRepository()
   readonly galeri = new Remote(() => this.repository.listGaleriKegiatan(this.id))
   isSelectMode = false
-  marked: string[] = []
+  private chosen: string[] = []
 
   constructor(private readonly id: number) {}
 
+  /** Those that somebody else has deleted meanwhile are no longer to go. */
+  get marked() {
+    return this.chosen.filter((photo) => this.galeri.value?.includes(photo))
+  }
+
   open() {
     this.isSelectMode = false
-    this.marked = []
+    this.chosen = []
     Nav.to('/galeri-kegiatan-page-delete', this.id)
   }
   toggleMode() {
     this.isSelectMode = !this.isSelectMode
-    this.marked = []
+    this.chosen = []
   }
   toggle(photo: string) {
-    const others = this.marked.filter((one) => one !== photo)
-    this.marked = others.length < this.marked.length ? others : [...others, photo]
+    const { marked } = this
+    this.chosen = marked.includes(photo) ? marked.filter((one) => one !== photo) : [...marked, photo]
   }
 
   deletedGaleri() {

@@ -2,7 +2,6 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import { placeName } from '@/platform/position'
 import { filesToSend } from '@/services/repository/download'
-import { isUnanswered } from '@/services/repository/unanswered'
 import { choosePlace } from '@/utils/choose_place'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
@@ -12,6 +11,7 @@ import { type MapPoint, pointIn } from '@/utils/map_point'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
+import { SavedOnce } from '@/utils/saved_once'
 import { currencyFormatter } from '@/utils/utility'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
@@ -52,7 +52,7 @@ export class GiatFormKelolaController {
     nama: new Field('Nama Kegiatan', ''),
     tingkatan: new Field<Pilihan | undefined>('Tingkatan Kegiatan', undefined, filledOr('Tingkatan harus dipilih')),
     deskripsi: new Field('Deskripsi Kegiatan', '', filledOr('Uraian Kegiatan tidak boleh kosong')),
-    mulai: new Field<Date | undefined>('Tanggal Mulai', undefined),
+    mulai: new Field<Date | undefined>('Tanggal Mulai', undefined, (mulai, label) => this.checkStart(label, mulai)),
     selesai: new Field<Date | undefined>('Tanggal Selesai', undefined, (selesai, label) =>
       this.checkEnd(label, selesai),
     ),
@@ -76,10 +76,12 @@ export class GiatFormKelolaController {
   })
   paymentType = 'manual'
   private isPublished = true
-  /** What was sent without an answer: it may be there already. */
-  private unanswered?: FormKelolaGiatModel = undefined
+  private readonly saved: SavedOnce<FormKelolaGiatModel, number>
 
-  constructor(private id?: number) {}
+  constructor(private readonly id?: number) {
+    const { saveKegiatan: create, editKegiatan: edit } = this.repository
+    this.saved = new SavedOnce(id, { create, edit, find: (kegiatan) => this.find(kegiatan) })
+  }
 
   get title() {
     return this.id ? 'Edit Kegiatan' : 'Buat Kegiatan'
@@ -121,29 +123,13 @@ export class GiatFormKelolaController {
     const done = id ? 'Berhasil Perbarui Kegiatan' : 'Berhasil Membuat Kegiatan'
     const message = this.isPublished ? done : 'Berhasil Simpan Draft'
     return runAction({
-      run: () => this.kirim(),
+      run: async () => this.saved.save(await this.isian()),
       after: Nav.back,
       success: id ? message : { message, image: DirectoryAsset.infoSuccess },
       failure: gagalMenyimpan,
     })
   }
 
-  private async kirim() {
-    const kegiatan = await this.isian()
-    if (this.unanswered) {
-      this.id = await this.find(this.unanswered)
-      this.unanswered = undefined
-    }
-    if (this.id) return this.repository.editKegiatan(kegiatan, this.id)
-    try {
-      await this.repository.saveKegiatan(kegiatan)
-    } catch (error) {
-      if (isUnanswered(error)) this.unanswered = kegiatan
-      throw error
-    }
-  }
-
-  /** Whoever tries again after a lost answer changes the event that is there, and gets no second one. */
   private async find({ nama, lokasi, tanggal_mulai, tanggal_selesai }: FormKelolaGiatModel) {
     const found = await this.repository.getListKelolaKegiatan({ page: 1, limit: 10, keyword: nama })
     const isIt = (kegiatan: KegiatanModel) =>
@@ -226,6 +212,12 @@ export class GiatFormKelolaController {
       lampiran: filesOf(kegiatan.lampiran),
     })
     return true
+  }
+
+  /** The day may have been picked before the person says that the event is over. */
+  private checkStart(label: string, mulai?: Date): string | undefined {
+    if (!mulai) return `${label} tidak boleh kosong`
+    if (this.form.values.isTerlaksana && mulai > getTimeNow()) return 'Kegiatan yang sudah terlaksana tidak mulai nanti'
   }
 
   private checkEnd(label: string, selesai?: Date): string | undefined {

@@ -41,14 +41,14 @@ export class PesertaAktivitas {
 
   /** The participant of this number, who may have come after the others were loaded. */
   async cari(id: number, nama: string) {
-    const isIt = (one: PresensiPesertaGiatModel) => one.id === id
-    const held = this.semua?.find(isIt)
-    if (held) return held
-    for (let page = 1; ; page++) {
-      const { rows } = await this.repository.getListPeserta({ page, limit: SHOWN, keyword: nama })
-      const found = rows.find(isIt)
-      if (found || rows.length < SHOWN) return found
-    }
+    const find = (rows: PresensiPesertaGiatModel[] = []) => rows.find((one) => one.id === id)
+    let found = find(this.semua)
+    if (!found)
+      await this.readPages(nama, (rows) => {
+        found = find(rows)
+        return !found
+      })
+    return found
   }
 
   /** What has been saved shows at once, in every row that is here. */
@@ -84,20 +84,28 @@ export class PesertaAktivitas {
   private async loadAll() {
     const turn = ++this.turn
     const all = new Map<number, PresensiPesertaGiatModel>()
-    let limit = MANY
+    const hold = (rows: PresensiPesertaGiatModel[]) => {
+      for (const one of rows) all.set(one.id, one)
+      return turn === this.turn
+    }
     try {
-      for (let page = 1; (page - 1) * limit < this.total; page++) {
-        const { rows } = await this.repository.getListPeserta({ page, limit, keyword: '' })
-        if (turn !== this.turn) return
-        // It may give fewer at once than it was asked for.
-        if (page === 1) limit = Math.min(limit, rows.length)
-        for (const one of rows) all.set(one.id, one)
-      }
-      this.semua = [...all.values()]
-      // The back end may have looked at less than the phone does.
-      if (this.list.keyword) this.list.reload()
+      await this.readPages('', hold)
     } catch (error) {
-      cprint(error, { warningIn: 'loadAll' })
+      return cprint(error, { warningIn: 'loadAll' })
+    }
+    if (turn !== this.turn) return
+    this.semua = [...all.values()]
+    // The back end may have looked at less than the phone does.
+    if (this.list.keyword) this.list.reload()
+  }
+
+  /** Goes on for as long as `see` wants more. A page may hold fewer than it was asked for, and not be the last. */
+  private async readPages(keyword: string, see: (rows: PresensiPesertaGiatModel[]) => boolean) {
+    let seen = 0
+    for (let page = 1; ; page++) {
+      const { rows, counts } = await this.repository.getListPeserta({ page, limit: MANY, keyword })
+      seen += rows.length
+      if (!see(rows) || !rows.length || seen >= counts.total) return
     }
   }
 }

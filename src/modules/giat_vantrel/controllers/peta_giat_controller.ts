@@ -7,12 +7,12 @@ export class PetaGiatController {
   private readonly repository = new AllKegiatanRepository()
   readonly peta = new Remote(async () => {
     const { id } = this
-    if (!id) return []
-    const [peta, kegiatan] = await Promise.all([this.repository.getPeta(id), this.repository.getDetailKegiatan(id)])
-    this.isOwn = isPenyelenggara(kegiatan)
+    const peta = id && (await this.repository.getPeta(id))
+    if (!peta) return []
+    this.canAdd = isPenyelenggara(await this.repository.getDetailKegiatan(id))
     return peta
   })
-  isOwn = false
+  canAdd = false
 
   constructor(private readonly id?: number) {}
 }

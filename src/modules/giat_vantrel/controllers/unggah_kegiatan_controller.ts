@@ -1,6 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
+import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
 import { Controllers } from '@/utils/registry'
@@ -37,7 +38,14 @@ export class UnggahFotoController {
   private async kirim() {
     // A second try names the same photos to keep: those of the first may have arrived without an answer.
     this.kept ??= await this.repository.listGaleriKegiatan(this.id)
-    return this.repository.uploadGaleriKegiatan(this.id, [...(this.form.values.foto as PickedFile[]), ...this.kept])
+    const photos = [...(this.form.values.foto as PickedFile[]), ...this.kept]
+    try {
+      await this.repository.uploadGaleriKegiatan(this.id, photos)
+    } catch (error) {
+      // After a refusal others may have added photos: those stay.
+      if (!isUnanswered(error)) this.kept = undefined
+      throw error
+    }
   }
 }
 

@@ -1,5 +1,6 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
+import { orNothing, orUnknown } from '@/services/repository/unanswered'
 import { filetoBase64 } from '@/utils/file_utils'
 import type { PageQuery } from '@/utils/paged_list'
 import { record, required, text } from '@/utils/record'
@@ -35,12 +36,15 @@ export class AllKegiatanRepository extends Repository {
     const values = { kegiatan_id: id, file_laporan: await filetoBase64(file) }
     return this.write('post', 'giat/upload-laporan', values, 'Json')
   }
-  getPeta = (id: number) => this.list(`giat/peta-kegiatan/${id}`, Lampiran)
+  /** Nothing where the back end keeps no maps. */
+  getPeta = (id: number) => this.list(`giat/peta-kegiatan/${id}`, Lampiran).catch(orNothing)
   async uploadPeta(id: number, file: PickedFile) {
     const values = { kegiatan_id: id, nama: file.name, file: await filetoBase64(file) }
     return this.write('post', 'giat/upload-peta', values, 'Json')
   }
   /** How it went: the day, the place, the money, the files and who came. */
   simpanRealisasi = (id: number, realisasi: Record<string, unknown>) =>
-    this.write('post', `giat/realisasi-kegiatan/${id}`, realisasi, 'Json')
+    this.write('post', `giat/realisasi-kegiatan/${id}`, realisasi, 'Json').catch(
+      orUnknown('Realisasi belum dapat disimpan lewat aplikasi'),
+    )
 }

@@ -39,11 +39,11 @@ export class KelolaGiatRepository extends Repository {
   getListKelolaKegiatan = ({ page, limit, keyword }: PageQuery) =>
     this.list('giat/kelola-kegiatan', KegiatanModel, { limit, page, search: keyword, sort_by_tanggal: 'desc' })
 
-  async saveKegiatan(kegiatan: FormKelolaGiatModel) {
+  saveKegiatan = async (kegiatan: FormKelolaGiatModel) => {
     const answer = await this.post('giat/create-kegiatan', kegiatan, 'Json').catch(orUnsure)
     // Here "created" is a success, too.
     if (answer.status !== 201) written(answer)
   }
-  editKegiatan = (kegiatan: FormKelolaGiatModel, id: number) =>
+  editKegiatan = (id: number, kegiatan: FormKelolaGiatModel) =>
     this.write('put', `giat/update-kegiatan/${id}`, kegiatan, 'Json')
 }

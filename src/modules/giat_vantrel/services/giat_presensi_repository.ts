@@ -35,20 +35,15 @@ export class GiatPresensiRepository extends Repository {
     return ScanResModel.optional().read(data ?? undefined)
   }
 
-  presensiAll = () => this.simpan('presensi-semua', { status: 1 })
-  presensiBulk = (presensi: { anggota_id: number; status: number }[]) => this.simpan('presensi-bulk', { presensi })
-  createQr = () => this.simpan('generate-qr')
+  presensiAll = () => this.simpan('giat/presensi-semua', { status: 1 })
+  presensiBulk = (presensi: { anggota_id: number; status: number }[]) => this.simpan('giat/presensi-bulk', { presensi })
+  createQr = () => this.simpan('giat/generate-qr')
   qrCode = () => this.one(`giat/detail-qr-code/${this.presensi.aktivitas}`, QrCodeGiatModel, this.sesi)
   /** With the code that the organisers show. */
   presensiPeserta = (kode: string, peserta: number) =>
-    this.simpan('presensi-peserta', { giat_rotasi_id: kode, anggota_id: peserta })
+    this.simpan('giat/presensi-peserta', { giat_rotasi_id: kode, anggota_id: peserta })
 
   private simpan(path: string, values: object = {}) {
-    return this.write(
-      'post',
-      `giat/${path}`,
-      { giat_rotasi_id: this.presensi.aktivitas, ...values, ...this.sesi },
-      'Json',
-    )
+    return this.write('post', path, { giat_rotasi_id: this.presensi.aktivitas, ...values, ...this.sesi }, 'Json')
   }
 }

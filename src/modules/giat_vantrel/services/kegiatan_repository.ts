@@ -1,5 +1,6 @@
 import { UserModel } from '@/models/user_model'
 import { Repository } from '@/services/repository/repository'
+import { orUnknown } from '@/services/repository/unanswered'
 import { alsoAs, record, text, textForm } from '@/utils/record'
 import { PostKegiatanModel } from '../models/post_kegiatan_model'
 
@@ -8,6 +9,9 @@ const Referensi = record({
   id: alsoAs(textForm(), 'id_bidang', 'id_golongan', 'id_id_tingkatan'),
   name: alsoAs(text(''), 'nama'),
 })
+
+/** Not every back end keeps who takes part, nor for every activity. */
+const orUnsupported = orUnknown('Pendaftaran lewat aplikasi belum tersedia untuk kegiatan ini')
 
 /** What activities of all kinds share. */
 export class KegiatanRepository extends Repository {
@@ -21,10 +25,10 @@ export class KegiatanRepository extends Repository {
     this.one(`tweet/kegiatan/${feedKey}`, PostKegiatanModel, { id_anggota: authorId })
   /** Says whether somebody takes part, so that a second try changes nothing. Organisers answer for others, too. */
   ikutiKegiatan = (feedKey: string, ikut: boolean, formulir: Record<string, string> = {}, userId?: string) =>
-    this.write('post', 'kegiatan/ikuti', { feedKey, ikut, formulir, userId }, 'Json')
+    this.write('post', 'kegiatan/ikuti', { feedKey, ikut, formulir, userId }, 'Json').catch(orUnsupported)
   /** What those who want to take part are asked. */
   simpanFormulir = (feedKey: string, formulir: string[]) =>
-    this.write('post', 'kegiatan/formulir', { feedKey, formulir }, 'Json')
+    this.write('post', 'kegiatan/formulir', { feedKey, formulir }, 'Json').catch(orUnsupported)
   /** Those who take part, with what they have answered. */
   getDaftarPesertaKegiatan = (feedKey: string, userId?: string) =>
     this.list('kegiatan/getFormulir', UserModel, { feedKey, userId })

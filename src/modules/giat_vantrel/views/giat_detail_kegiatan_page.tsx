@@ -13,6 +13,7 @@ import { OpsiKegiatan } from '../component/opsi_kegiatan'
 import { IkutKegiatan, PostKegiatan } from '../component/post_kegiatan'
 import { DetailKegiatanController } from '../controllers/detail_kegiatan_controller'
 import { isPenyelenggara } from '../controllers/hak_kelola'
+import type { KegiatanModel } from '../models/kegiatan_model'
 
 const TITLE = 'Detail Kegiatan'
 
@@ -27,10 +28,7 @@ export default observer(function GiatDetailKegiatanPage({ arg: id }: { arg: numb
           action={<OpsiKegiatan kegiatan={shown} onDelete={() => c.hapus(shown)} onEdited={kegiatan.reload} />}
         >
           <PageBody>
-            <DetailKegiatan
-              kegiatan={shown}
-              waktu={[shown.tanggal_mulai, shown.tanggal_selesai].map(DateHelper.longDate).join(' - ')}
-            />
+            <DetailKegiatan kegiatan={shown} waktu={waktuOf(shown)} />
             {shown.feed_key && <IkutKegiatan kegiatan={shown} />}
             <LaporanSection kegiatan={shown} onUploaded={kegiatan.reload} />
             {isPenyelenggara(shown) && <GaleriSection id={id} />}
@@ -41,6 +39,9 @@ export default observer(function GiatDetailKegiatanPage({ arg: id }: { arg: numb
     </RemotePage>
   )
 })
+
+const waktuOf = ({ tanggal_mulai, tanggal_selesai }: KegiatanModel) =>
+  tanggal_mulai || tanggal_selesai ? [tanggal_mulai, tanggal_selesai].map(DateHelper.longDate).join(' - ') : '-'
 
 const Menunggu = () => (
   <PageBody>

@@ -23,9 +23,9 @@ import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { HariIniSection } from '../component/hari_ini_section'
 import { KegiatanListView } from '../component/kegiatan_list_view'
-import { MenuGiatSection } from '../component/menu_giat_section'
+import { MenuGiatVantrelSection } from '../component/menu_giat_vantrel_section'
+import { MenuListKegiatanBerlangsungSection } from '../component/menu_list_kegiatan_berlangsung_section'
 import { GiatVantrelController } from '../controllers/giat_vantrel_controller'
 import { canKelolaGiat } from '../controllers/hak_kelola'
 import { KelompokGiatController } from '../controllers/kelompok_giat_controller'
@@ -106,9 +106,9 @@ const Beranda = observer(function Beranda({ acara }: { acara: Acara }) {
               </View>
               <CustomButtonPrimarySmall label="Lihat Jadwal" onPressed={() => Nav.to('/giat-jadwal', acara)} />
             </View>
-            <HariIniSection acara={acara} noUrut={own?.id} />
+            <MenuListKegiatanBerlangsungSection acara={acara} noUrut={own?.id} />
           </SowcaseWidgetFunc>
-          <MenuGiatSection acara={acara} noUrut={own?.id} />
+          <MenuGiatVantrelSection acara={acara} noUrut={own?.id} />
         </>
       )}
     </RemoteView>

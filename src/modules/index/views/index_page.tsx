@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/components/app_text'
 import { BottomBar } from '@/components/appbars/bottom_bar'
 import { Icon } from '@/components/icon'
 import { RemoteView } from '@/components/remote_view'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { session } from '@/controllers/user_controller'
 import { BackGuard } from '@/platform/back_guard'
 import { useController } from '@/utils/registry'
@@ -50,9 +51,9 @@ const TabBar = observer(function TabBar({ c }: { c: IndexController }) {
   return (
     <BottomBar role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
       {items.slice(0, 2)}
-      <Pressable role="button" aria-label="Buat postingan" onPress={c.compose} style={styles.compose}>
+      <CustomOnTap aria-label="Buat postingan" onTap={c.compose} style={styles.compose}>
         <Icon name="plus" color="#FAFAFA" />
-      </Pressable>
+      </CustomOnTap>
       {items.slice(2)}
     </BottomBar>
   )
@@ -66,18 +67,18 @@ const TabItem = observer(function TabItem({ c, index, label, icon, permission }:
   const styles = useStyles()
   const isOpen = c.tabIndex === index
   return (
-    <Pressable
+    <CustomOnTap
       role="tab"
       aria-label={label}
       aria-selected={isOpen}
-      onPress={() => c.openTab(index, permission)}
+      onTap={() => c.openTab(index, permission)}
       style={styles.tab}
     >
       <Icon name={isOpen ? `${icon}-fill` : icon} size={Sizes.size28} color={isOpen ? 'primary' : 'surface'} />
       <AppText color="primary" style={[styles.label, !isOpen && styles.hidden]}>
         {label}
       </AppText>
-    </Pressable>
+    </CustomOnTap>
   )
 })
 

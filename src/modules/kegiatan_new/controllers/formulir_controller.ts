@@ -1,9 +1,12 @@
+import { detailOf, ikutiKegiatan } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
 import { camelcaseTitle } from '@/utils/extention_utils'
 import { Field, Form, optional } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
+import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
+import { PesertaKegiatanController } from './peserta_kegiatan_controller'
 
 /** What somebody answers who takes part in an activity. `userId` names another participant, for those who run it. */
 export class FormulirController {
@@ -18,20 +21,20 @@ export class FormulirController {
   ikuti() {
     const { form, feedKey, userId } = this
     if (!form.value?.isValid()) return
-    const { values } = form.value
+    const jawaban = form.value.values
+    if (!userId) return ikutiKegiatan(feedKey, jawaban, { after: Nav.back })
     return runAction({
-      confirm: userId ? undefined : 'Apakah Anda yakin ingin mengikuti kegiatan ini?',
-      run: () => this.repository.ikutiKegiatan(feedKey, true, values, userId),
+      run: () => this.repository.ikutiKegiatan(feedKey, true, jawaban, userId),
       after: Nav.back,
-      success: userId ? 'Formulir disimpan' : 'Anda mengikuti kegiatan ini',
+      success: 'Formulir disimpan',
     })
   }
 
   private async load() {
-    const { feedKey, userId, repository } = this
+    const { feedKey, userId } = this
     const [{ formulir }, all] = await Promise.all([
-      repository.getDetailKegiatan(feedKey),
-      userId ? repository.getDaftarPesertaKegiatan(feedKey, userId) : [],
+      detailOf(feedKey),
+      userId ? Controllers.find(PesertaKegiatanController, feedKey).ambil() : [],
     ])
     const answers = all.find((user) => user.userId === userId)?.formulir ?? {}
     const fields = formulir.map((question) => [
@@ -62,7 +65,7 @@ export class FormKegiatanController {
   }
 
   private async load() {
-    const { formulir } = await this.repository.getDetailKegiatan(this.feedKey)
+    const { formulir } = await detailOf(this.feedKey)
     this.form.fill({ pertanyaan: formulir.join('\n') })
     return true
   }

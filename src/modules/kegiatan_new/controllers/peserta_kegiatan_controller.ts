@@ -6,36 +6,33 @@ import { Remote } from '@/utils/remote'
 
 export type Peserta = { id: string; user: UserModel }
 
-/** Those who take part in the activity of a post. The back end gives them all at once. */
+/** Those who take part in the activity of a post. The back end gives all of them at once: its pages share one answer. */
 export class PesertaKegiatanController {
   private readonly repository = new KegiatanRepository()
-  readonly peserta = new PagedList<Peserta>(({ keyword }) => this.load(keyword), Number.POSITIVE_INFINITY)
-  jumlah?: number = undefined
+  readonly semua = new Remote(
+    () => this.repository.getDaftarPesertaKegiatan(this.feedKey, session().user?.userId),
+    // The list remembers its rows by itself.
+    { isOnce: true },
+  )
+  readonly peserta = new PagedList<Peserta>(({ keyword }) => this.cari(keyword), Number.POSITIVE_INFINITY)
 
   constructor(private readonly feedKey: string) {}
 
-  private async load(keyword: string) {
-    const all = await this.repository.getDaftarPesertaKegiatan(this.feedKey, session().user?.userId)
-    this.jumlah = all.length
+  async ambil() {
+    const { semua } = this
+    if (!semua.value || semua.error) await semua.reload()
+    if (!semua.value || semua.error) throw new Error(semua.error)
+    return semua.value
+  }
+  async reload() {
+    await this.semua.reload()
+    return this.peserta.reload()
+  }
+
+  private async cari(keyword: string) {
     const wanted = keyword.trim().toLowerCase()
     const isFound = ({ displayName, userName }: UserModel) =>
       [displayName, userName].some((name) => name.toLowerCase().includes(wanted))
-    return all.filter(isFound).map((user) => ({ id: user.userId, user }))
+    return (await this.ambil()).filter(isFound).map((user) => ({ id: user.userId, user }))
   }
-}
-
-/** One of them, with what was answered. */
-export class DetailPesertaController {
-  private readonly repository = new KegiatanRepository()
-  readonly peserta = new Remote(async () => {
-    const all = await this.repository.getDaftarPesertaKegiatan(this.feedKey, session().user?.userId)
-    const peserta = all.find(({ userId }) => userId === this.userId)
-    if (!peserta) throw new Error('Peserta tidak ditemukan')
-    return peserta
-  })
-
-  constructor(
-    private readonly feedKey: string,
-    private readonly userId: string,
-  ) {}
 }

@@ -5,8 +5,11 @@ import { RemotePage } from '@/components/remote_page'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { FormulirController } from '../controllers/formulir_controller'
+import { PesertaKegiatanController } from '../controllers/peserta_kegiatan_controller'
 
 export default function IkutiKegiatanPage({ arg: { feedKey, userId } }: PageProps<'/ikuti-kegiatan-form'>) {
+  // Whoever changes the answers of a participant comes from the list of them.
+  useController(PesertaKegiatanController, feedKey)
   const c = useController(FormulirController, feedKey, userId)
   const title = userId ? 'Edit Formulir' : 'Ikuti Kegiatan'
   return (

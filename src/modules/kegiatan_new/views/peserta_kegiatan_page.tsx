@@ -17,7 +17,8 @@ type Props = { arg: string; isRekap: boolean }
 
 export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: Props) {
   const styles = useStyles()
-  const { peserta, jumlah } = useController(PesertaKegiatanController, feedKey)
+  const { peserta, semua, reload } = useController(PesertaKegiatanController, feedKey)
+  const jumlah = semua.value?.length
   const detail = isRekap ? '/detail-rekap-peserta' : '/detail-peserta-kegiatan'
   return (
     <Page
@@ -38,6 +39,7 @@ export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: 
       <PagedListView
         isDivided
         list={peserta}
+        onRefresh={reload}
         empty={jumlah ? 'Tidak ada data' : 'Tidak Ada Data Peserta Kegiatan'}
         row={({ id, user }) => (
           <MemberRow

@@ -12,7 +12,8 @@ import { useController } from '@/utils/registry'
 /** `id` is the member's number in the register. */
 export type Member = { user: UserModel; id: number; isMe: boolean }
 type Props = {
-  title: string
+  /** Some pages have another name for young members than for adults. */
+  title: string | ((user?: UserModel) => string)
   /** Without it the page is about whoever is signed in. */
   userId?: string
   /** What the member has to show to the viewer. */
@@ -20,15 +21,18 @@ type Props = {
   children: (member: Member) => ReactNode
 }
 
+const titleFor = (title: Props['title'], user?: UserModel) => (typeof title === 'string' ? title : title(user))
+
 /** A page about one member, with as much as the viewer may see. */
 export const MemberPage = ({ userId, ...rest }: Props) => (
-  <RemotePage title={rest.title} data={session().profile}>
+  <RemotePage title={titleFor(rest.title)} data={session().profile}>
     {(me) => <OfMember userId={userId ?? me.userId} {...rest} />}
   </RemotePage>
 )
 
-const OfMember = observer(function OfMember({ userId = '', title, section, children }: Props) {
+const OfMember = observer(function OfMember({ userId = '', section, children, ...rest }: Props) {
   const { profile, isMe } = useController(ProfileController, userId)
+  const title = titleFor(rest.title, profile.value)
   return (
     <RemotePage title={title} data={profile}>
       {(user) => {

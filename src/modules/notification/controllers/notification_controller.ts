@@ -1,3 +1,4 @@
+import { NotificationService } from '@/services/notification_service'
 import { PagedTabs } from '@/utils/paged_tabs'
 import { type Told, toldOf } from '../notices'
 import { NotificationRepository } from '../services/notification_repository'
@@ -14,9 +15,14 @@ export class NotificationController {
   )
   /** Read since the lists were loaded, in whichever tab. */
   private readonly read = new Set<string>()
+  private stopHearing = () => {}
 
   onInit() {
     refreshBadge()
+    this.stopHearing = NotificationService.hear(() => void this.lists.refresh())
+  }
+  onClose() {
+    this.stopHearing()
   }
 
   isNew({ id, is_new }: Told) {

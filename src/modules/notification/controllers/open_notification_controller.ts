@@ -1,8 +1,10 @@
+import { compareStructural } from 'mobx'
 import { pagesOfPosts } from '@/posts/controllers/posts_controller'
 import { FeedRepository } from '@/posts/services/feed_repository'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
+import { doubtShown, refreshShown } from '@/utils/shown'
 import { cprint } from '@/utils/utility'
 import { markRead } from './badge'
 
@@ -34,7 +36,13 @@ export class OpenNotificationController {
     if (this.isLeft) return
     if (!open) return Nav.replace('/notification-page')
     Nav.back()
+    const top = Nav.opened().at(-1)
+    doubtShown()
     open()
+    if (!compareStructural(Nav.opened().at(-1), top)) return
+    // What it tells of stood open already, as it was before.
+    if (Nav.opened().at(-1) !== top) Nav.back()
+    refreshShown()
   }
 
   private async findWay() {

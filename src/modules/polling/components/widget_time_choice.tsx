@@ -38,7 +38,7 @@ export const WidgetTImeChoice = observer(function WidgetTImeChoice(props: { c: A
               inputFormatters={[digitsOnly]}
             />
           </View>
-          <View style={styles.count}>
+          <View style={styles.unit}>
             <CustomDropdownSimple field={unit} items={units} onChanged={() => count.reset()} />
           </View>
         </View>
@@ -74,6 +74,8 @@ const useStyles = themed((colors) => ({
     borderColor: colors.primary,
   },
   selected: { backgroundColor: colors.primary },
-  custom: { flexDirection: 'row', alignItems: 'flex-end', gap: Sizes.size24 },
-  count: { flex: 1 },
+  custom: { flexDirection: 'row', gap: Sizes.size16 },
+  // Its longer name stays on one line.
+  count: { flex: 3 },
+  unit: { flex: 2 },
 }))

@@ -4,6 +4,7 @@ import { AppText } from '@/components/app_text'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { MapView } from '@/components/map_view'
 import { RemoteView } from '@/components/remote_view'
+import { Section } from '@/components/section'
 import { Skeleton } from '@/components/skeleton'
 import type { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/utils/registry'
@@ -11,7 +12,6 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { LokasiController, pointOf } from '../controllers/lokasi_controller'
 import { PermissionAccessKwartir } from './permission_access_kwartir'
-import { Section } from './section'
 
 type Props = { idSekolah: string; type?: GugusType }
 

@@ -49,7 +49,7 @@ const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanContr
   return (
     <MemberRow
       name={name}
-      text={c.isMuda ? gol_vantrel : (jabatan ?? gol_vantrel)}
+      text={c.isMuda && jabatan ? `${gol_vantrel} · ${jabatan}` : (jabatan ?? gol_vantrel)}
       photo={photo}
       onTap={() => openMember({ userId, anggotaId: id })}
       end={options.length > 0 && <OptionMenu items={options} />}

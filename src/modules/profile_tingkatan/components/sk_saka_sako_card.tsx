@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { AppText } from '@/components/app_text'
 import { RemoteView } from '@/components/remote_view'
+import { Section } from '@/components/section'
 import { Skeleton } from '@/components/skeleton'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
 import { useController } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
 import { Sizes } from '@/utils/sizes'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
-import { Section } from './section'
 
 class SkPengurusController {
   readonly skPengurus = new Remote(() => new ProfileTingkatanRepository().getSkPengurus(this.id))

@@ -1,22 +1,38 @@
+import { DateHelper } from '@/utils/date_helper'
 import { Field, Form, needed } from '@/utils/form'
 import { Controllers } from '@/utils/registry'
+import { SavedOnce } from '@/utils/saved_once'
 import { Validator } from '@/utils/validator'
 import type { Mode, MusdaData } from '../models/musda_data'
+import { type Isian, MusyawarahRepository } from '../services/musyawarah_repository'
 import { isComplete } from './is_complete'
 import { MusyawarahController } from './musyawarah_controller'
 
 /** Where and when a headquarters meets. */
 export class EditMusyawarahController {
   readonly form
+  private readonly musyawarah
+  private readonly saved
 
   constructor(
-    private readonly idSekolah: string,
-    private readonly mode: Mode,
+    idSekolah: string,
+    mode: Mode,
     private readonly oldData?: MusdaData,
   ) {
     this.form = new Form({
       place: new Field('Lokasi', oldData?.place ?? '', Validator.emptyValidation),
       date: new Field('Pilih Tanggal', oldData?.date, needed('Form tidak boleh kosong')),
+    })
+    const repository = new MusyawarahRepository()
+    this.musyawarah = Controllers.find(MusyawarahController, idSekolah, mode)
+    const { path } = this.musyawarah
+    this.saved = new SavedOnce<Isian, number>(oldData?.id, {
+      create: (isian) => repository.addMusyawarah(path, isian),
+      edit: (id, isian) => repository.editMusyawarah(path, id, isian),
+      async find({ place, date }) {
+        const all = await repository.getMusyawarah(path)
+        return all.find((one) => one.place === place && one.date && DateHelper.plainServerDate(one.date) === date)?.id
+      },
     })
   }
 
@@ -25,8 +41,12 @@ export class EditMusyawarahController {
   }
 
   save() {
-    const { place, date } = this.form.values
-    if (!isComplete(this.form) || !date) return
-    return Controllers.find(MusyawarahController, this.idSekolah, this.mode).saveMusyawarah(place, date, this.oldData)
+    const { form, saved, oldData } = this
+    const { place, date } = form.values
+    if (!isComplete(form) || !date) return
+    return this.musyawarah.save(
+      () => saved.save({ place, date: DateHelper.plainServerDate(date) }),
+      oldData ? 'Tidak dapat mengubah data' : 'Tidak dapat menambahkan musyawarah',
+    )
   }
 }

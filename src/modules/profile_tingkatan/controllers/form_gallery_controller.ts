@@ -1,19 +1,39 @@
+import { compareShallow } from 'mobx'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { filesToSend } from '@/services/repository/download'
+import { momentOf } from '@/utils/date_helper'
 import { Field, Form, needed } from '@/utils/form'
 import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
+import { SavedOnce } from '@/utils/saved_once'
 import { Validator } from '@/utils/validator'
 import { GalleryRepository, type JenisGaleri } from '../services/gallery_repository'
 import { GalleryController } from './gallery_controller'
 import { isComplete } from './is_complete'
 
+const FIRST = { page: 1, limit: 10, keyword: '' }
+
+type Galeri = {
+  jenisGaleri: string
+  judul: string
+  description: string
+  kegiatan?: NameIdModel
+  url: string
+  foto: HeldFile[]
+}
+
 /** A new photo or video of one of an organisation's activities. */
 export class FormGalleryController {
   private readonly repository = new GalleryRepository()
   readonly listKegiatanRef = new Remote(() => this.repository.getKegiatanRef(this.id))
-  readonly form
+  readonly form: Form<Galeri>
+  private readonly saved = new SavedOnce<Galeri, number>(undefined, {
+    create: (galeri) => this.create(galeri),
+    find: (galeri, since) => this.find(galeri, since),
+    // Nobody changes an entry, and this one is there as it was written.
+    edit: async () => {},
+  })
 
   constructor(private readonly id: string) {
     const jenisGaleri = new Field<string>('Galeri', Controllers.find(GalleryController, id).jenisGaleri ?? '')
@@ -43,12 +63,19 @@ export class FormGalleryController {
   save() {
     const { jenisGaleri, form } = this
     if (!isComplete(form) || !jenisGaleri) return
-    const { judul, description, kegiatan, url, foto } = form.values
-    return Controllers.find(GalleryController, this.id).saveGallery(jenisGaleri, async () => ({
-      judul,
-      description,
-      event_id: kegiatan?.id,
-      ...(jenisGaleri === 'Foto' ? { file: (await filesToSend(foto))[0] } : { url }),
-    }))
+    return Controllers.find(GalleryController, this.id).save(jenisGaleri, () => this.saved.save(form.values))
+  }
+
+  private async create({ jenisGaleri, judul, description, kegiatan, url, foto }: Galeri) {
+    const picture = jenisGaleri === 'Foto' ? { file: (await filesToSend(foto))[0] } : { url }
+    const entry = { judul, description, event_id: kegiatan?.id, ...picture }
+    await this.repository.simpanGaleri(jenisGaleri as JenisGaleri, this.id, entry)
+  }
+
+  /** Whatever has been changed since makes another entry. Many photos of one day have the same title. */
+  private async find(galeri: Galeri, since: Date) {
+    if (!compareShallow(galeri, this.form.values)) return
+    const newest = await this.repository.getListGaleri(galeri.jenisGaleri as JenisGaleri, this.id, FIRST)
+    return newest.find(({ judul, created_at }) => judul === galeri.judul && momentOf(created_at) >= since)?.id
   }
 }

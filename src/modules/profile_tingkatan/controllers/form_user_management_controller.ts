@@ -1,23 +1,30 @@
 import type { Suggestion } from '@/components/forms/custom_text_field_suggestion'
 import { Field, Form, optional } from '@/utils/form'
 import { Controllers } from '@/utils/registry'
+import { SavedOnce } from '@/utils/saved_once'
 import { pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
 import type { PeriodeModel } from '../models/periode_model'
 import type { SusunanPengurus } from '../models/susunan_pengurus'
 import { AndalanRepository } from '../services/andalan_repository'
+import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 import { isComplete } from './is_complete'
 import { UserManagementController } from './user_management_controller'
 
 /** People type a name in one go. */
 const TYPED_IN = 500
 const SUGGESTED = 5
+/** More than any board has. */
+const ALL = 100
+
+type Pengurus = Pick<SusunanPengurus, 'no_urut' | 'jabatan' | 'nama'> & { is_active: boolean }
 
 /** An office on the board of one period, new or as it was. */
 export class FormUserManagementController {
   private readonly andalanRepository = new AndalanRepository()
   private selectedMember?: Suggestion = undefined
   readonly form
+  private readonly saved
 
   constructor(
     private readonly id: string,
@@ -28,7 +35,17 @@ export class FormUserManagementController {
       no_urut: new Field('Nomor', oldData?.no_urut ?? '', Validator.emptyValidation),
       jabatan: new Field('Jabatan', oldData?.jabatan ?? '', Validator.emptyValidation),
       nama: new Field('Nama', oldData?.nama ?? '', Validator.emptyValidation),
-      is_active: new Field('Status Aktif', oldData?.is_active === 1, optional),
+      is_active: new Field('Status Aktif', oldData?.is_active !== 0, optional),
+    })
+    const repository = new ProfileTingkatanRepository()
+    this.saved = new SavedOnce<Pengurus, number>(oldData?.id, {
+      create: ({ is_active, ...entry }) => repository.saveSusunanPengurus(id, entry),
+      edit: (entryId, { is_active, ...entry }) =>
+        repository.editSusunanPengurus(id, entryId, { ...entry, is_active: is_active ? 1 : 0 }),
+      async find({ no_urut, jabatan, nama }) {
+        const board = await repository.getListSusunanPengurus(id, { page: 1, limit: ALL, keyword: '' }, periode.id)
+        return board.find((one) => one.no_urut === no_urut && one.jabatan === jabatan && one.nama === nama)?.id
+      },
     })
   }
 
@@ -54,13 +71,8 @@ export class FormUserManagementController {
 
   saveForm() {
     if (!isComplete(this.form)) return
-    const { is_active, ...texts } = this.form.values
-    const values = { ...texts, periode_pangkalan_id: this.periode.id, ...this.member }
-    const status = this.oldData && { is_active: is_active ? 1 : 0 }
-    return Controllers.find(UserManagementController, this.id).saveSusunanPengurus(
-      { ...values, ...status },
-      this.oldData,
-    )
+    const entry = { ...this.form.values, periode_pangkalan_id: this.periode.id, ...this.member }
+    return Controllers.find(UserManagementController, this.id).save(() => this.saved.save(entry))
   }
 
   /** A title may be added to the name of a member. Any other name is somebody else's, and lets the member go. */

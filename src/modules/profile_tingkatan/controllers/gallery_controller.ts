@@ -17,8 +17,8 @@ export class GalleryController {
 
   constructor(private readonly id: string) {}
 
-  saveGallery(jenis: JenisGaleri, values: () => Promise<Record<string, unknown>>) {
-    const send = async () => this.repository.simpanGaleri(jenis, this.id, await values())
+  /** Leaves the form once the gallery below shows what it has added. */
+  save(jenis: JenisGaleri, send: () => Promise<unknown>) {
     return runAction({
       run: () => send().finally(this[`list${jenis}`].reload),
       after: () => {

@@ -58,7 +58,8 @@ export class LokasiController {
 
   private async load() {
     const lokasi = await this.repository.getLokasi(this.id)
-    this.setInitLokasi(lokasi)
+    // What was written and could not be saved stays.
+    if (!this.form.isChanged) this.setInitLokasi(lokasi)
     return lokasi
   }
   private setInitLokasi(lokasi?: LokasiModel) {

@@ -1,5 +1,4 @@
 import { getTimeNow } from '@/utils/clock'
-import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
@@ -25,16 +24,9 @@ export class MusyawarahController {
     return !!this.regionId && !!this.listMusyawarah.value && !this.listMusyawarah.value.some(isUpcoming)
   }
 
-  /** Adds a meeting, or changes the old one. */
-  saveMusyawarah(place: string, day: Date, old?: MusdaData) {
-    const { repository, path } = this
-    const values = { place, date: DateHelper.plainServerDate(day) }
-    const send = () => (old ? repository.editMusyawarah(path, old.id, values) : repository.addMusyawarah(path, values))
-    return runAction({
-      run: () => send().finally(this.listMusyawarah.reload),
-      after: Nav.back,
-      failure: old ? 'Tidak dapat mengubah data' : 'Tidak dapat menambahkan musyawarah',
-    })
+  /** Leaves the form once the list below shows what it has changed. */
+  save(send: () => Promise<unknown>, failure: string) {
+    return runAction({ run: () => send().finally(this.listMusyawarah.reload), after: Nav.back, failure })
   }
 
   deleteMusyawarah({ id, place }: MusdaData) {
@@ -45,10 +37,11 @@ export class MusyawarahController {
     })
   }
 
+  /** Where the back end keeps them: with the province or regency of the headquarters. */
+  get path() {
+    return `${musyawarah[this.mode].folder}/${this.regionId}/${this.mode}`
+  }
   private get regionId() {
     return Controllers.find(HeaderController, this.idSekolah).header.value?.[musyawarah[this.mode].region]
-  }
-  private get path() {
-    return `${musyawarah[this.mode].folder}/${this.regionId}/${this.mode}`
   }
 }

@@ -1,5 +1,5 @@
 import { DateHelper, dayOf } from '@/utils/date_helper'
-import { Field, Form, optional } from '@/utils/form'
+import { Field, Form, needed, optional } from '@/utils/form'
 import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
 import { Validator } from '@/utils/validator'
@@ -8,7 +8,7 @@ import { isComplete } from './is_complete'
 import { ProfileTingkatanController } from './profile_tingkatan_controller'
 
 const text = (label: string) => new Field(label, '', Validator.emptyValidation)
-const day = (label: string) => new Field<Date | undefined>(label, undefined)
+const day = (label: string) => new Field<Date | undefined>(label, undefined, needed('Form tidak boleh kosong'))
 
 /** What the school of a unit tells about itself. All of it is sent again, so the form begins with what is stored now. */
 export class ProfileGudepController {

@@ -6,8 +6,6 @@ import { runAction } from '@/utils/run_action'
 import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 
-type Sarana = Omit<SekolahSekolahSarpas, 'id'>
-
 /** What an organisation tells about itself. Its pages share it, so that each shows what another has changed. */
 export class ProfileTingkatanController {
   private readonly repository = new ProfileTingkatanRepository()
@@ -26,19 +24,12 @@ export class ProfileTingkatanController {
     return this.save(() => this.repository.editProfilePangkalan(this.id, values))
   }
 
-  /** Adds a facility, or changes the old one. */
-  saveSarana(sarana: Sarana, old?: SekolahSekolahSarpas) {
-    const { id, repository } = this
-    return this.save(() =>
-      old ? repository.editSarana(id, { ...sarana, id: old.id }) : repository.saveSarana(id, sarana),
-    )
-  }
   deleteSarana(sarana: SekolahSekolahSarpas) {
     return this.delete(sarana.sarpras, () => this.repository.deleteSarana(this.id, sarana))
   }
 
   /** Leaves the form once the page below shows what it has changed. */
-  private save(send: () => Promise<unknown>) {
+  save(send: () => Promise<unknown>) {
     return runAction({ run: () => send().finally(this.profile.reload), after: Nav.back })
   }
   private delete(what: string, send: () => Promise<unknown>) {

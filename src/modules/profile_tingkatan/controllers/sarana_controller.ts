@@ -1,21 +1,35 @@
 import { Field, Form } from '@/utils/form'
 import { Controllers } from '@/utils/registry'
+import { SavedOnce } from '@/utils/saved_once'
 import { Validator } from '@/utils/validator'
 import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
+import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 import { isComplete } from './is_complete'
 import { ProfileTingkatanController } from './profile_tingkatan_controller'
+
+type Sarana = Omit<SekolahSekolahSarpas, 'id'>
 
 /** A new facility of a unit, or one that it has. */
 export class SaranaController {
   readonly form
+  private readonly saved
 
   constructor(
     private readonly idSekolah: string,
-    private readonly oldData?: SekolahSekolahSarpas,
+    oldData?: SekolahSekolahSarpas,
   ) {
     this.form = new Form({
       sarpras: new Field('Jenis Sarana Prasarana', oldData?.sarpras ?? '', Validator.emptyValidation),
       jumlah: new Field('Jumlah', oldData?.jumlah ?? '', Validator.emptyValidation),
+    })
+    const repository = new ProfileTingkatanRepository()
+    this.saved = new SavedOnce<Sarana, number>(oldData?.id, {
+      create: (sarana) => repository.saveSarana(idSekolah, sarana),
+      edit: (id, sarana) => repository.editSarana(idSekolah, { ...sarana, id }),
+      async find({ sarpras, jumlah }) {
+        const { sekolah_sekolah_sarpas: all } = await repository.getProfileOther(idSekolah)
+        return all.find((one) => one.sarpras === sarpras && one.jumlah === jumlah)?.id
+      },
     })
   }
 
@@ -24,7 +38,8 @@ export class SaranaController {
   }
 
   saveSarana() {
-    if (!isComplete(this.form)) return
-    return Controllers.find(ProfileTingkatanController, this.idSekolah).saveSarana(this.form.values, this.oldData)
+    const { form, saved } = this
+    if (!isComplete(form)) return
+    return Controllers.find(ProfileTingkatanController, this.idSekolah).save(() => saved.save(form.values))
   }
 }

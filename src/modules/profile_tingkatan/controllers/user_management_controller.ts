@@ -20,11 +20,8 @@ export class UserManagementController {
     this.listSusunanPengurus.renew()
   }
 
-  /** Adds an entry, or changes the old one. */
-  saveSusunanPengurus(values: Record<string, unknown>, old?: SusunanPengurus) {
-    const { id, repository } = this
-    const send = () =>
-      old ? repository.editSusunanPengurus(id, old.id, values) : repository.saveSusunanPengurus(id, values)
+  /** Leaves the form once the board below shows what it has changed. */
+  save(send: () => Promise<unknown>) {
     return runAction({
       run: () => send().finally(this.listSusunanPengurus.reload),
       after: Nav.back,

@@ -8,5 +8,6 @@ export const GalleryModel = record({
   /** Of the photo itself, or of the video's page. */
   url: text(''),
   event_judul: text('-'),
+  created_at: text(''),
 })
 export type GalleryModel = RecordOf<typeof GalleryModel>

@@ -1,7 +1,7 @@
 import { Repository } from '@/services/repository/repository'
 import { MusdaData } from '../models/musda_data'
 
-type Isian = { place: string; date: string }
+export type Isian = { place: string; date: string }
 
 /** The meetings of the headquarters of one province or regency, whose path they share. */
 export class MusyawarahRepository extends Repository {

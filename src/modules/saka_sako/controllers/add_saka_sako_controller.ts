@@ -9,6 +9,7 @@ import { Field, Form } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
+import { SavedOnce } from '@/utils/saved_once'
 import { bases } from '../models/saka_sako_model'
 import { SakaSakoRepository } from '../services/saka_sako_repository'
 import { failedToWrite, reloadSakaSako } from './manage_saka_sako_controller'
@@ -23,6 +24,8 @@ const texts = {
   edit: { question: 'Apakah yakin ingin mengubah SAKA / SAKO ini?', success: 'Berhasil mengubah SAKA/SAKO' },
 }
 const SUGGESTED = 10
+
+type Unit = { nama: string; kode: string; alamat: string }
 
 /** A check that says in these words that something is missing. */
 const needed = (message: string) => (value: string | unknown[] | object | undefined) =>
@@ -58,9 +61,20 @@ export class AddSakaSakoController {
     foto: new Field<HeldFile[]>('Foto Ketua SAKA / SAKO', [], needed('Pilih Foto Ketua terlebih dahulu')),
   })
 
+  private readonly saved
+
   constructor(private readonly id?: number) {
     const { level, name } = headquartersOfManager()
     this.headquarters = new Field(level, name)
+    const { createSakaSako: create, editSakaSako: edit, getListManageSakaSako } = this.repository
+    this.saved = new SavedOnce<Unit, number>(id, {
+      create,
+      edit,
+      async find({ nama, kode, alamat }) {
+        const found = await getListManageSakaSako('', { page: 1, limit: SUGGESTED, keyword: nama })
+        return found.find((unit) => unit.name === nama && unit.kode === kode && unit.alamat === alamat)?.id
+      },
+    })
   }
 
   get isEdit() {
@@ -94,7 +108,7 @@ export class AddSakaSakoController {
       confirm: { title: question, textButtonCancel: 'Batal' },
       run: () => this.send().finally(reloadSakaSako),
       after: Nav.back,
-      success: { message: success },
+      success: { message: success, image: DirectoryAsset.infoSuccess },
       failure: ({ message }) => (message.includes('isian tidak valid') ? nameTaken : failedToWrite),
     })
   }
@@ -111,9 +125,7 @@ export class AddSakaSakoController {
       // An empty address keeps the decree that is there.
       ...(decree && isPicked(decree) ? { doc_sk: decree } : { doc_sk_url: '' }),
     }
-    return this.id === undefined
-      ? this.repository.createSakaSako(values)
-      : this.repository.editSakaSako(this.id, values)
+    return this.saved.save(values)
   }
 
   private async load() {

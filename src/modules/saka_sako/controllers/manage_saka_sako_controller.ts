@@ -36,7 +36,7 @@ export class ManageSakaSakoController {
     return runAction({
       confirm: { title: 'Apakah yakin ingin menghapus SAKA/SAKO ini?', textButtonCancel: 'Batal' },
       run: () => this.repository.deleteSakaSako(id).finally(reloadSakaSako),
-      success: { message: 'Berhasil menghapus SAKA/SAKO' },
+      success: { message: 'Berhasil menghapus SAKA/SAKO', image: DirectoryAsset.infoSuccess },
       failure: failedToWrite,
     })
   }

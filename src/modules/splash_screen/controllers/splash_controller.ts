@@ -1,5 +1,5 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { exploreTab, feedTab } from '@/modules/index/tabs'
+import { askForPosts, exploreTab } from '@/modules/index/tabs'
 import { appInfo } from '@/platform/app_info'
 import { cloud, startCloud } from '@/platform/cloud/cloud'
 import { createChannel } from '@/platform/notifications'
@@ -49,7 +49,7 @@ export class SplashController {
         exploreTab.start()
         // The tokens of the last time may do for the first posts, too.
         const isKnown = Preferences.isSessionOf(cloud.user.uid)
-        if (isKnown && Preferences.getAccessPermissions().includes('view-feed')) feedTab.start()
+        if (isKnown && Preferences.getAccessPermissions().includes('view-feed')) askForPosts()
       } else prefetchPicture(DirectoryAsset.welcome)
       // Where the session is refused, the way leads to the sign-in from there.
       const isSignedIn = await Lifetime.current.keep(resumeSession())

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
@@ -21,10 +21,9 @@ export default observer(function SplashPage({ arg: asked }: PageProps<'/splash-p
   const { colors } = useTheme()
   const size = useScreenSize().width / 3
   const c = useController(SplashController)
-  useEffect(() => {
-    LaunchScreen.end()
-    c.start(asked)
-  }, [c, asked])
+  // Before the page is painted: the first answers take longer than anything else.
+  useLayoutEffect(() => void c.start(asked), [c, asked])
+  useEffect(() => void LaunchScreen.end(), [])
   return (
     <View style={styles.page}>
       <SvgView xml={logo} width={size} height={size} color={colors.primary} />

@@ -21,12 +21,12 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openSheetGiat } from '../../component/aktivitas_sheet'
 import { PilihNomorUrut } from '../../component/pilih_nomor_urut'
-import { WaktuSesi } from '../../component/waktu_sesi'
 import { JadwalGiatController } from '../../controllers/jadwal_giat_controller'
 import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
 import type { Acara } from '../../models/acara_model'
 import type { GiatLevelJadwalModel } from '../../models/sesi_giat_model'
 import { GroupColour, PrimaryTag1 } from '../../widget/primary_tag'
+import { WidgetTimeRow } from '../../widget/widget_time_row'
 
 const TITLE = 'Ruang Giat'
 
@@ -111,7 +111,7 @@ function ItemJadwal({ giat, onTap }: { giat: GiatLevelJadwalModel; onTap: () => 
           <GroupColour color={no_urut?.color} />
         </View>
         {!!deskripsi && <AppText color="inverseSurface">{deskripsi}</AppText>}
-        {sesi && <WaktuSesi sesi={sesi} />}
+        {sesi && <WidgetTimeRow sesi={sesi} />}
         <View style={styles.row}>
           {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
           {total_aktivitas > 0 && <AppText color="primary">{total_aktivitas} Aktivitas</AppText>}

@@ -16,7 +16,7 @@ export default observer(function GiatPetaPage({ arg: id }: { arg?: number }) {
       title="Peta"
       floating={
         id &&
-        c.isOwn && (
+        c.canAdd && (
           <FloatingButton
             label="Tambah Peta"
             icon="plus"

@@ -40,7 +40,9 @@ export function KtaCard({ kta, isMe }: { kta: Kta; isMe: boolean }) {
           <Line variant="headlineMedium" numberOfLines={2} style={styles.line}>
             {nama}
           </Line>
-          <Line style={styles.line}>{golongan?.toUpperCase()}</Line>
+          <Line numberOfLines={1} style={styles.line}>
+            {golongan?.toUpperCase()}
+          </Line>
           <Line numberOfLines={2} style={styles.line}>
             {pangkalan}
           </Line>

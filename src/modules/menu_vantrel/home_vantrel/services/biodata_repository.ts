@@ -3,7 +3,7 @@ import { SafeFromHarmModel } from '@/models/safe_from_harm_model'
 import { Repository } from '@/services/repository/repository'
 import { RiwayatAktivitasModel } from '../models/riwayat_aktivitas_model'
 
-export type EditProfilModel = {
+type EditProfilModel = {
   jalan: string
   gol_darah_id?: string
   agama_id?: string

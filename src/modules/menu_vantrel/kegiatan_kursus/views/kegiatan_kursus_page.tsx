@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import type { UserModel } from '@/models/user_model'
 import { type Member, MemberPage } from '@/modules/menu_vantrel/components/member_page'
 import { RecordListPage } from '@/modules/menu_vantrel/components/record_list_page'
 import { useController } from '@/utils/registry'
@@ -6,9 +7,14 @@ import type { PageProps } from '@/utils/routes'
 import { KegiatanKursusItem } from '../components/kegiatan_kursus_item'
 import { KegiatanKursusController } from '../controllers/kegiatan_kursus_controller'
 
+function titleOf(user?: UserModel) {
+  if (!user) return ''
+  return user.jenisAnggota === 'Muda' ? 'Kegiatan / Pelatihan' : 'Pendidikan Kevantrelan'
+}
+
 export default function KegiatanKursusPage({ arg }: PageProps<'/kegiatan-kursus-page'>) {
   return (
-    <MemberPage title="" userId={arg} section="is_kegiatan_locked">
+    <MemberPage title={titleOf} userId={arg} section="is_kegiatan_locked">
       {(member) => <KegiatanKursus {...member} />}
     </MemberPage>
   )
@@ -18,7 +24,7 @@ const KegiatanKursus = observer(function KegiatanKursus({ user, id, isMe }: Memb
   const c = useController(KegiatanKursusController, id)
   return (
     <RecordListPage
-      title={user.jenisAnggota === 'Muda' ? 'Kegiatan / Pelatihan' : 'Pendidikan Kevantrelan'}
+      title={titleOf(user)}
       list={c.kegiatan}
       onAdd={isMe ? () => c.openForm() : undefined}
       row={(record) => (

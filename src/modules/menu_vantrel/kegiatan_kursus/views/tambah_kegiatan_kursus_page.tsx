@@ -6,7 +6,8 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { RecordRows } from '@/components/forms/record_rows'
 import { Page, PageBody } from '@/components/page'
 import { PhotoSlotsField } from '@/components/upload/file_slots_field'
-import { type Member, MemberPage } from '@/modules/menu_vantrel/components/member_page'
+import type { UserModel } from '@/models/user_model'
+import { MemberPage } from '@/modules/menu_vantrel/components/member_page'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { FormKegiatanKursusController } from '../controllers/form_kegiatan_kursus_controller'
@@ -15,18 +16,24 @@ import type { KegiatankursusModel } from '../models/kegiatankursus_model'
 const roles = ['Panitia', 'Peserta'].map((name) => ({ id: name, name }))
 
 export default function TambahKegiatanKursusPage({ arg }: PageProps<'/edit-kegiatan-kursus-page'>) {
-  return <MemberPage title="">{(member) => <FormKegiatanKursus {...member} edited={arg} />}</MemberPage>
+  const titleOf = (user?: UserModel) => {
+    const kind = user?.jenisAnggota === 'Muda' ? 'Kegiatan' : 'Pendidikan Kevantrelan'
+    return user ? `${arg ? 'Edit' : 'Tambah'} ${kind}` : ''
+  }
+  return (
+    <MemberPage title={titleOf}>
+      {({ user, id }) => <FormKegiatanKursus title={titleOf(user)} id={id} edited={arg} />}
+    </MemberPage>
+  )
 }
 
-function FormKegiatanKursus({ user, id, edited }: Member & { edited?: KegiatankursusModel }) {
+type Props = { title: string; id: number; edited?: KegiatankursusModel }
+
+function FormKegiatanKursus({ title, id, edited }: Props) {
   const c = useController(FormKegiatanKursusController, id, edited)
   const { gambar, kegiatan, tanggal_terima, sebagai, tempat } = c.form.fields
-  const kind = user.jenisAnggota === 'Muda' ? 'Kegiatan' : 'Pendidikan Kevantrelan'
   return (
-    <Page
-      title={`${edited ? 'Edit' : 'Tambah'} ${kind}`}
-      footer={<CustomButtonPrimary label="Simpan" onPressed={c.saveForm} />}
-    >
+    <Page title={title} footer={<CustomButtonPrimary label="Simpan" onPressed={c.saveForm} />}>
       <PageBody>
         <PhotoSlotsField field={gambar} isDocument />
         {edited ? (

@@ -1,8 +1,10 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import type { InfoOptions } from '@/utils/dialog_utils'
 import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
 import { refreshShown } from '@/utils/shown'
+import { SoundUtils } from '@/utils/sound_utils'
 import type { DetailDataMutasiModel } from '../models/detail_data_mutasi_model'
 import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
 import { PengajuanMutasiController } from './pengajuan_mutasi_controller'
@@ -15,33 +17,31 @@ export class DetailMutasiController {
   constructor(private readonly id: string) {}
 
   decisions(): Deed<DetailDataMutasiModel>[] {
-    const decision = (verb: string, status: 1 | 2) => ({
-      isOffered: ({ status_approve }: DetailDataMutasiModel) => status_approve === 0,
-      confirm: {
-        title: 'Konfirmasi',
-        subTitle: `Apakah Anda yakin ingin ${verb} pengajuan mutasi ini?`,
-        textButtonCancel: 'Batal',
-      },
-      run: ({ id }: DetailDataMutasiModel) => this.riwayatMutasiRepository.approvalMutasi(id, status),
-      after: () => {
-        if (Controllers.isRegistered(PengajuanMutasiController))
-          Controllers.find(PengajuanMutasiController).showDecision(Number(this.id), status)
-        refreshShown()
-      },
-    })
+    const decision = (verb: string, state: string, status: 1 | 2) => {
+      const success: InfoOptions = { message: `Pengajuan mutasi telah ${state}` }
+      return {
+        isOffered: ({ status_approve }: DetailDataMutasiModel) => status_approve === 0,
+        confirm: {
+          title: 'Konfirmasi',
+          subTitle: `Apakah Anda yakin ingin ${verb} pengajuan mutasi ini?`,
+          textButtonCancel: 'Batal',
+        },
+        run: async ({ id }: DetailDataMutasiModel) => {
+          success.message = (await this.riwayatMutasiRepository.approvalMutasi(id, status)) ?? success.message
+          success.image = /ditolak/i.test(success.message) ? DirectoryAsset.infoFailed : DirectoryAsset.infoSuccess
+        },
+        after: () => {
+          SoundUtils.alertSuccess()
+          if (Controllers.isRegistered(PengajuanMutasiController))
+            Controllers.find(PengajuanMutasiController).showDecision(Number(this.id), status)
+          refreshShown()
+        },
+        success,
+      }
+    }
     return [
-      {
-        ...decision('menolak', 2),
-        label: 'Tolak',
-        isRed: true,
-        success: { message: 'Pengajuan mutasi telah ditolak', image: DirectoryAsset.infoFailed },
-      },
-      {
-        ...decision('menyetujui', 1),
-        label: 'Setujui',
-        color: 'secondary',
-        success: { message: 'Pengajuan mutasi berhasil disetujui', image: DirectoryAsset.infoSuccess },
-      },
+      { ...decision('menolak', 'ditolak', 2), label: 'Tolak', isRed: true },
+      { ...decision('menyetujui', 'disetujui', 1), label: 'Setujui', color: 'secondary' },
     ]
   }
 }

@@ -7,6 +7,7 @@ import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form } from '@/utils/form'
 import { Remote } from '@/utils/remote'
 import type { Action } from '@/utils/run_action'
+import { SoundUtils } from '@/utils/sound_utils'
 import type { PangkalanKwartirModel } from '../models/pangkalan_kwartir_model'
 import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
 
@@ -47,14 +48,16 @@ export class FormulirMutasiController {
     this.tingkatanWilayah.start()
   }
 
+  /** A level of another name leaves open which regions it takes. */
   get levels() {
-    return this.regions.levels.slice(0, this.depth)
+    return this.regions.levels.slice(0, this.depth < 0 ? 3 : this.depth)
   }
   get dataWilayah() {
-    return this.wilayah[this.depth]
+    return this.wilayah[Math.max(0, this.depth)]
   }
   private get depth() {
-    return Math.max(0, names.indexOf(this.tingkatan.value?.name ?? ''))
+    const { name } = this.tingkatan.value ?? {}
+    return name ? names.indexOf(name) : 0
   }
 
   /** What was chosen for another level does not hold for this one. */
@@ -73,6 +76,7 @@ export class FormulirMutasiController {
       pangkalan: pangkalan.value,
     })
     this.tujuan = await this.riwayatMutasiRepository.getPangkalanKwartir(ids).catch((error) => {
+      SoundUtils.alertFailed()
       throw isUnanswered(error) ? error : new Error('Data Wilayah Tidak Ditemukan')
     })
   }
@@ -93,5 +97,6 @@ export class FormulirMutasiController {
     const { golongan, tanggal } = this.dataAnggota.values
     if (!this.tujuan || !golongan || !tanggal) return
     await this.riwayatMutasiRepository.editMutasiAnggota(this.anggotaId, { tujuan: this.tujuan, golongan, tanggal })
+    SoundUtils.alertSuccess()
   }
 }

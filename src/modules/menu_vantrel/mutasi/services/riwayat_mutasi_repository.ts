@@ -1,6 +1,7 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
 import type { RegionIds } from '@/services/repository/tingkatan_list_repository'
+import { orUnsure } from '@/services/repository/unanswered'
 import { DateHelper } from '@/utils/date_helper'
 import type { PageQuery } from '@/utils/paged_list'
 import { DetailDataMutasiModel } from '../models/detail_data_mutasi_model'
@@ -39,6 +40,10 @@ export class RiwayatMutasiRepository extends Repository {
     })
   getDetailMutasiNew = (id: string) =>
     this.one(`mutasi-anggota/detail-pengajuan-mutasi-anggota/${id}`, DetailDataMutasiModel)
-  approvalMutasi = (pengajuan_mutasi_anggota_id: number, status_approve: 1 | 2) =>
-    this.write('post', 'mutasi-anggota/approval-mutasi-anggota', { pengajuan_mutasi_anggota_id, status_approve })
+  /** Answers with what the back end says about it. */
+  async approvalMutasi(pengajuan_mutasi_anggota_id: number, status_approve: 1 | 2) {
+    const decision = { pengajuan_mutasi_anggota_id, status_approve }
+    const { meta } = await this.post('mutasi-anggota/approval-mutasi-anggota', decision).catch(orUnsure)
+    return meta?.message
+  }
 }

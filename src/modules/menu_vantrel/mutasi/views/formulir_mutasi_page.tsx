@@ -1,10 +1,14 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { WizardPage } from '@/components/pages/wizard_page'
 import { RemotePage } from '@/components/remote_page'
+import { DirectoryAsset } from '@/constants/directory_asset'
 import type { UserSkuModel } from '@/modules/menu_vantrel/sku_skk/models/user_sku_model'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { Lifetime } from '@/utils/lifetime'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
+import { SoundUtils } from '@/utils/sound_utils'
 import { Wizard } from '@/utils/wizard'
 import {
   WidgetFormKonfirmasi,
@@ -54,6 +58,14 @@ const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiControl
         c.submission,
       ),
   )
+  useEffect(() => {
+    const session = Lifetime.current
+    return () => {
+      if (!wizard.isStarted || session.isOver) return
+      SoundUtils.alertFailed()
+      DialogUtils.showInfoDialog({ message: 'Proses Mutasi Dibatalkan', image: DirectoryAsset.infoFailed })
+    }
+  }, [wizard])
   return (
     <WizardPage title={TITLE} wizard={wizard} submitLabel="Kirim" isReady={!!c.tingkatan.value} question={question} />
   )

@@ -1,6 +1,6 @@
 import { type RecordOf, record, required, text, whole } from '@/utils/record'
 
-export const PenghargaanDetail = record({
+const PenghargaanDetail = record({
   jenis: text(),
   name: text('Penghargaan'),
   description: text(),

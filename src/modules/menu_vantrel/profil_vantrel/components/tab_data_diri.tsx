@@ -33,7 +33,7 @@ function initGudep({ sekolah, kwarran, kwarcab, kwarda }: ProfileVantrelModel): 
     ['Kwarcab', kwarcab?.name],
     ['Kwarda', kwarda?.name],
   ]
-  const [level] = /KWARRAN|KWARCAB|KWARDA|DOLVEK/.exec(sekolah?.name ?? '') ?? []
-  if (level === 'DOLVEK') return [['Kwartir', kwarda?.name]]
-  return rows.slice(level ? ['KWARRAN', 'KWARCAB', 'KWARDA'].indexOf(level) + 1 : 0)
+  // Its name may go on with the headquarters above it.
+  const level = ['KWARRAN', 'KWARCAB', 'KWARDA', 'DOLVEK'].findIndex((name) => sekolah?.name?.includes(name))
+  return level === 3 ? [['Kwartir', kwarda?.name]] : rows.slice(level + 1)
 }

@@ -29,7 +29,7 @@ export function ItemBiodataSkuSkk({ user }: { user: UserSkuModel }) {
       <RecordRows
         rows={[
           ['Tanggal Lantik', DateHelper.simpleDateFromString(sekunder?.tanggal_lantik)],
-          ['Tempat, Tanggal Lahir', `${user.tempat_lahir}, ${DateHelper.simpleDateFromString(user.tanggal_lahir)}`],
+          ['Tempat, Tanggal Lahir', `${user.tempat_lahir},${DateHelper.simpleDateFromString(user.tanggal_lahir)}`],
           ['Golongan', user.gol_vantrel?.name],
           ['NTA', nta_primer],
           ...kwartirOf(user),

@@ -6,6 +6,7 @@ import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { FoldedCard } from '@/components/folded_card'
 import { PageBody } from '@/components/page'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { DateHelper } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { SkuSkkControlller } from '../controllers/sku_skk_controlller'
@@ -56,7 +57,14 @@ const Badge = observer(function Badge({ c, badge }: Props & { badge: ItemSkkMode
       {() => (
         <View style={styles.items}>
           {items.map((item, index) => (
-            <ItemSku key={item.id} requirements={c.skk} item={item} number={index + 1} isOpen={is_tingkatan_active} />
+            <ItemSku
+              key={item.id}
+              requirements={c.skk}
+              item={item}
+              number={index + 1}
+              isOpen={is_tingkatan_active}
+              dayAs={DateHelper.simpleDate}
+            />
           ))}
         </View>
       )}

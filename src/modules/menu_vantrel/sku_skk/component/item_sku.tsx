@@ -17,10 +17,13 @@ type Props = {
   number: number
   /** Whether the member works on it now. */
   isOpen: boolean
+  /** How the day of the approval reads. */
+  dayAs?: (day?: Date) => string
 }
 
 /** One requirement, to be ticked by those who may send or approve it. */
-export const ItemSku = observer(function ItemSku({ requirements, item, number, isOpen }: Props) {
+export const ItemSku = observer(function ItemSku(props: Props) {
+  const { requirements, item, number, isOpen, dayAs = DateHelper.longDate } = props
   const styles = useStyles()
   const { viewer, ticks, mayTick } = requirements
   const { status, tanggal_persetujuan } = item
@@ -34,7 +37,7 @@ export const ItemSku = observer(function ItemSku({ requirements, item, number, i
         <AppText variant="bodyLarge">{text}</AppText>
         <View style={styles.state}>
           <AppText color="surface" style={styles.date}>
-            Disetujui : {DateHelper.longDate(tanggal_persetujuan)}
+            Disetujui : {dayAs(tanggal_persetujuan)}
           </AppText>
           {end}
         </View>

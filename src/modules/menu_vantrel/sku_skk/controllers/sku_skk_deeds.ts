@@ -86,7 +86,7 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
 /** The letter with which a level is granted. Not every unit writes one. */
 export const shb = {
   note: 'Nomor SHB',
-  noteField: { infoText: 'Masukkan nomor SHB jika ada', multiline: false },
+  noteField: { hint: 'Masukkan nomor SHB', infoText: 'Masukkan nomor SHB jika ada', multiline: false },
   isNoteFree: true,
 }
 

@@ -12,7 +12,7 @@ import { UserSkuModel } from '../models/user_sku_model'
 
 export type Pencapaian = 'SKU' | 'SKK' | 'KENAIKAN_SKU'
 /** The requests of one member that are decided together. */
-export type Decided = { id_anggota: number; ids_persetujuan: number[] }
+type Decided = { id_anggota: number; ids_persetujuan: number[] }
 
 const Total = record({ total: whole() })
 

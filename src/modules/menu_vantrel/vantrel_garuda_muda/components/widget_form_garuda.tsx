@@ -48,7 +48,12 @@ export const WidgetFormGarudaDua = observer(function WidgetFormGarudaDua({ c }: 
 })
 
 /** What the member has made by hand. */
-export const WidgetFormGarudaTiga = ({ c }: Props) => <Attachments field={c.hasta} />
+export const WidgetFormGarudaTiga = ({ c }: Props) => (
+  <>
+    <AppText variant="bodyLarge">{`Sekurang-kurangnya ${c.syarat.hasta} macam`}</AppText>
+    <Attachments field={c.hasta} />
+  </>
+)
 
 const Attachments = ({ field }: { field: Field<HeldFile[]> }) => (
   <FileSlotsField

@@ -29,7 +29,7 @@ export class VantrelGarudaController {
     this.kegiatan = new Field<HeldFile[]>('Tiska / Kegiatan', [], ({ length }) =>
       length || this.lewati.value ? undefined : missing('Kegiatan', 1),
     )
-    this.hasta = new Field<HeldFile[]>('Hasta Karya', [], ({ length }) =>
+    this.hasta = new Field<HeldFile[]>('Lampiran Hasta Karya', [], ({ length }) =>
       length < this.syarat.hasta ? missing('Hasta Karya', length + 1) : undefined,
     )
   }

@@ -15,8 +15,8 @@ import { JadwalGiatController } from '../controllers/jadwal_giat_controller'
 import type { Acara } from '../models/acara_model'
 import type { GiatLevelJadwalModel } from '../models/sesi_giat_model'
 import { GroupColour, PrimaryTag1 } from '../widget/primary_tag'
+import { WidgetTimeRow } from '../widget/widget_time_row'
 import { openSheetGiat } from './aktivitas_sheet'
-import { WaktuSesi } from './waktu_sesi'
 
 /** The sessions of today, by the calendar of the event. */
 export const useHariIni = (acara: Acara, noUrut?: number) =>
@@ -27,7 +27,13 @@ export const useHariIni = (acara: Acara, noUrut?: number) =>
     acara.isAdmin ? undefined : noUrut,
   )
 
-export const HariIniSection = observer(function HariIniSection({ acara, noUrut }: { acara: Acara; noUrut?: number }) {
+export const MenuListKegiatanBerlangsungSection = observer(function MenuListKegiatanBerlangsungSection({
+  acara,
+  noUrut,
+}: {
+  acara: Acara
+  noUrut?: number
+}) {
   const styles = useStyles()
   const { colors } = useTheme()
   const { listGiatLevel: list } = useHariIni(acara, noUrut)
@@ -73,7 +79,7 @@ function SesiCard({ giat: { nama, no_urut, sesi }, onTap }: { giat: GiatLevelJad
             <View style={styles.row}>
               <PrimaryTag1 isFilled text={sesi.name} />
             </View>
-            <WaktuSesi sesi={sesi} />
+            <WidgetTimeRow sesi={sesi} />
           </>
         )}
       </Card>

@@ -13,12 +13,18 @@ import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { Acara } from '../models/acara_model'
-import { useHariIni } from './hari_ini_section'
+import { useHariIni } from './menu_list_kegiatan_berlangsung_section'
 
 type Tile = { label: string; icon: IconName; targetKey: TargetKey; open: () => unknown; onNext?: () => unknown }
 
 /** What there is to do in an event. */
-export const MenuGiatSection = observer(function MenuGiatSection({ acara, noUrut }: { acara: Acara; noUrut?: number }) {
+export const MenuGiatVantrelSection = observer(function MenuGiatVantrelSection({
+  acara,
+  noUrut,
+}: {
+  acara: Acara
+  noUrut?: number
+}) {
   const styles = useStyles()
   const { isAdmin } = acara
   const { isKnown, rows } = useHariIni(acara, noUrut).listGiatLevel
@@ -31,7 +37,7 @@ export const MenuGiatSection = observer(function MenuGiatSection({ acara, noUrut
       })
     if (type) return Nav.to('/giat-evaluasi', { acara, type })
   }
-  const openRuang = () => (isAdmin ? Nav.to('/giat-jadwal', acara) : Nav.to('/giat-ruang-giat', acara))
+  const openRuang = () => Nav.to(isAdmin ? '/giat-jadwal' : '/giat-ruang-giat', acara)
   const peserta: Tile = {
     label: 'Peserta Giat',
     icon: 'id-card',

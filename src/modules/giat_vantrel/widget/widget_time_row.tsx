@@ -1,9 +1,9 @@
+import { IconText } from '../component/icon_text'
 import type { Sesi } from '../models/sesi_giat_model'
-import { IconText } from './icon_text'
 
 const hourOf = (time: string) => time.slice(0, 5) || '-'
 
 /** When a session is, by the clocks of western Indonesia, which the whole event goes by. */
-export const WaktuSesi = ({ sesi: { waktu_mulai, waktu_berakhir } }: { sesi: Sesi }) => (
+export const WidgetTimeRow = ({ sesi: { waktu_mulai, waktu_berakhir } }: { sesi: Sesi }) => (
   <IconText icon="clock" text={`${hourOf(waktu_mulai)} - ${hourOf(waktu_berakhir)} WIB`} />
 )
