@@ -21,6 +21,8 @@ type Target = Omit<Visit, 'address'> & {
   limits: Partial<Figures>
 }
 
+const assembly = { acara: 'Perkemahan Akbar', giat: 1999, aktivitas: 19_991, sesi: 1001, noUrut: 101 }
+
 const targets: Target[] = [
   {
     name: 'Signed out: the welcome page',
@@ -51,6 +53,15 @@ const targets: Target[] = [
     shows: '[aria-label^="Profil "]',
     rows: 200,
     signedIn: 'besar',
+    limits: { late: 2, growth: 8 },
+  },
+  {
+    name: 'An assembly of 10,000, and 200 of its attendance list',
+    from: `/giat-presensi?arg=${encodeURIComponent(JSON.stringify(assembly))}`,
+    page: '/giat-presensi',
+    shows: '[role=checkbox]',
+    rows: 200,
+    signedIn: 'nasional',
     limits: { late: 2, growth: 8 },
   },
 ]
