@@ -41,6 +41,29 @@ test("keeps to the browser's history over a reload, and out of a session that ha
   await expect(page.getByRole('button', { name: 'Mulai' })).toBeVisible()
 })
 
+test("the browser's back button closes what stands open, and loses no input", async ({ browser, baseURL }) => {
+  const page = await openAs(browser, 'budi', baseURL)
+  const dialog = page.getByRole('dialog')
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Kwartir', exact: true }).click()
+  await expect(dialog).toBeVisible()
+  await page.goBack()
+  await expect(dialog).toHaveCount(0)
+
+  await page.getByRole('tab', { name: 'Profil' }).press('Space')
+  await page.getByRole('button', { name: 'Pilihan lain' }).first().click()
+  await page.getByRole('menuitem', { name: 'Ubah Profil' }).click()
+  await page.getByLabel('Nama').fill('Budi Hartono')
+  await page.goBack()
+  await expect(page.getByText('Keluar dari formulir?')).toBeVisible()
+  await page.goBack()
+  await expect(dialog).toHaveCount(0)
+  await expect(page.getByLabel('Nama')).toHaveValue('Budi Hartono')
+  await page.goBack()
+  await page.getByRole('button', { name: 'Ya' }).click()
+  await expect(page).toHaveURL(/index-page/)
+})
+
 test('two windows show the same person, whoever signs in', async ({ context, page }) => {
   const other = await context.newPage()
   const tap = (window: Page, name: string) => window.getByRole('button', { name }).last().click()

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { Nav } from '@/utils/navigation'
 import { openApp, tap } from './app'
 import { openSandbox, signInAs } from './sandbox'
 
@@ -29,6 +30,12 @@ it('opens a feature from a menu, and leads back', async () => {
   await waitFor(() => expect(page()).toBe('/gudep-pangkalan-list'))
   await tap('Kembali')
   await waitFor(() => expect(page()).toBe('/index-page'))
+  // A quick double tap opens one page.
+  const news = screen.getByRole('button', { name: 'Berita' })
+  fireEvent.click(news)
+  fireEvent.click(news)
+  await screen.findByText('Saka & Sako')
+  expect(Nav.opened()).toHaveLength(2)
 })
 
 it('takes a follow back that the back end refuses', async () => {

@@ -29,12 +29,17 @@ export const filesToSend = (files: HeldFile[]) =>
 
 const save = async (address: string, name: string) => new Repository().download(onNetwork(address), name)
 
-export const downloadFile = (address: string, name: string, extension: string) =>
+const download = (ask: Repository['download']) => (address: string, name: string, extension: string) =>
   runAction({
-    run: () => save(address, `${name} - ${Date.now()}.${extension}`),
+    run: () => ask(address, `${name} - ${Date.now()}.${extension}`),
     success: 'Dokumen berhasil diunduh',
     failure: 'Dokumen gagal diunduh',
   })
+
+/** Saves a document that a record names. */
+export const downloadFile = download(save)
+/** Saves one that the app names itself, by its place at the back end. */
+export const downloadOwnFile = download((path, name) => new Repository().download(path, name))
 
 /** Letters and their attachments carry the day in their names. */
 export const downloadFileDio = (address: string, title: string) =>

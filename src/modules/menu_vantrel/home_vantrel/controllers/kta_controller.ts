@@ -1,8 +1,8 @@
 import { session } from '@/controllers/user_controller'
 import type { Kta } from '@/models/kta'
+import { downloadOwnFile } from '@/services/repository/download'
 import { Preferences } from '@/utils/preferences'
 import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 import { BiodataRepository } from '../services/biodata_repository'
 
 /** A member's card. The own one is kept on the device: where cards are asked for there is often no network. */
@@ -16,12 +16,7 @@ export class KtaController {
   }
 
   downloadTranskrip({ id, nama }: Kta) {
-    const name = `TRANSKRIP-VANTREL-${nama} - ${Date.now()}.pdf`
-    return runAction({
-      run: () => this.biodataRepository.download(`transkrip-vantrel/download/${id}`, name),
-      success: 'Dokumen berhasil diunduh',
-      failure: 'Dokumen gagal diunduh',
-    })
+    return downloadOwnFile(`transkrip-vantrel/download/${id}`, `TRANSKRIP-VANTREL-${nama}`, 'pdf')
   }
 
   private async load(): Promise<Kta> {

@@ -9,7 +9,7 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
 import type { FaqModel } from '@/models/faq_model'
-import { downloadFile } from '@/services/repository/download'
+import { downloadOwnFile } from '@/services/repository/download'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -22,7 +22,7 @@ export default function FaqPage() {
     <Page title="Pusat Bantuan">
       <PageBody>
         <Card>
-          <CustomOnTap onTap={() => downloadFile(guide, 'Panduan FAQ', 'pdf')} style={styles.row}>
+          <CustomOnTap onTap={() => downloadOwnFile(guide, 'Panduan FAQ', 'pdf')} style={styles.row}>
             <View style={styles.tile}>
               <Icon name="book-open" color="primary" />
             </View>
