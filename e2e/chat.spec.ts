@@ -28,7 +28,7 @@ test('two people talk, and one of them loses the connection while writing', asyn
   await expect(dewi.getByText(/Belum terkirim/)).toBeInViewport()
   await say(budi, `Di mana? ${at}`)
   await dewi.getByRole('button', { name: 'Kembali' }).click()
-  await dewi.getByRole('button', { name: 'Budi Santoso' }).click()
+  await dewi.getByRole('button', { name: /^Budi Santoso/ }).click()
   await expect(dewi.getByText(/Belum terkirim/)).toBeInViewport()
 
   await dewi.context().setOffline(false)
