@@ -5,4 +5,4 @@ export type RecordRow = [label: string, value?: string | number] | false | undef
 
 /** A record to be read, row by row. */
 export const RecordRows = ({ rows }: { rows: RecordRow[] }) =>
-  rows.map((row) => row && <CustomFormView key={row[0]} label={row[0]} value={`${row[1] ?? ''}`} />)
+  rows.map((row) => row && <CustomFormView key={`${row}`} label={row[0]} value={`${row[1] ?? ''}`} />)

@@ -1,7 +1,7 @@
 import { compareStructural, reaction, runInAction } from 'mobx'
 import { session } from '@/controllers/user_controller'
 import { copyText } from '@/platform/clipboard'
-import { RequestError } from '@/services/repository/request'
+import { orNothing } from '@/services/repository/unanswered'
 import { flip } from '@/utils/flip'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
@@ -51,12 +51,6 @@ type People = { blocked: string[]; muted: string[] }
 /** A repost without words passes on what it repeats. */
 const originalOf = (post: FeedModel): FeedModel =>
   post.childRetwetkey && !post.description?.trim() && !post.imagePath.length ? originalOf(post.childRetwetkey) : post
-
-/** The back end knows no such post, or hides it from this person. */
-const unlessMissing = (error: unknown) => {
-  if (!(error instanceof RequestError && error.status === 404)) throw error
-  return null
-}
 
 /** What people do with posts, on whichever page they see them. */
 export class PostsController {
@@ -166,7 +160,7 @@ export class PostsController {
 
   /** The post as it is now, or null when it is gone: then no list shows it any longer. */
   async load(key: string) {
-    const post = await this.feedRepository.getDetailFeed(key).catch(unlessMissing)
+    const post = await this.feedRepository.getDetailFeed(key).catch(orNothing)
     const known = FeedModel.find(key)
     if (!post && known) this.remove(known)
     return post
@@ -191,7 +185,7 @@ export class PostsController {
     return runAction({
       confirm: { title: `Apakah yakin ingin menghapus ${kind} ini?`, isRed: true },
       ...words,
-      run: () => this.feedRepository.deleteFeed(post.key).catch(unlessMissing),
+      run: () => this.feedRepository.deleteFeed(post.key).catch(orNothing),
       after: (answer) => {
         this.drop(post)
         after?.(answer)

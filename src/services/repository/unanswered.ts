@@ -26,8 +26,8 @@ export const orUnknown = (text: string) => (error: unknown) => {
   throw error instanceof RequestError && error.status === 404 ? new RequestError(text, 404) : error
 }
 
-/** Nothing, where the back end does not know what was asked for. */
+/** Null where the back end does not know what was asked for. Any other failure says nothing about that. */
 export function orNothing(error: unknown) {
-  if (error instanceof RequestError && error.status === 404) return undefined
+  if (error instanceof RequestError && error.status === 404) return null
   throw error
 }

@@ -1,19 +1,17 @@
 import { VantrelGarudaListModel } from '@/modules/vantrel_garuda/models/vantrel_garuda_list_model'
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
-import { numbered, RequestError } from '@/services/repository/request'
+import { numbered } from '@/services/repository/request'
+import { orNothing } from '@/services/repository/unanswered'
 import { StatusPengajuanGarudaModel } from '../models/status_pengajuan_garuda_model'
 
 export type Lampiran = { kegiatan: PickedFile[]; hasta: PickedFile[] }
 
 /** A young member's own application for the Garuda level. */
 export class VantrelGarudaRepository extends Repository {
-  /** Null when there is none. Any other failure says nothing about that, and must not lead to a second one. */
+  /** Null when there is none. */
   getDetailPengajuan = (anggotaId: number) =>
-    this.one(`garuda/detail-pengajuan-by-id-anggota/${anggotaId}`, VantrelGarudaListModel).catch((error) => {
-      if (error instanceof RequestError && error.status === 404) return null
-      throw error
-    })
+    this.one(`garuda/detail-pengajuan-by-id-anggota/${anggotaId}`, VantrelGarudaListModel).catch(orNothing)
   getRiwayatPengajuan = (anggotaId: number) =>
     this.list(`garuda/status-tracking/${anggotaId}`, StatusPengajuanGarudaModel)
   pengajuanGaruda = (files: Lampiran) => this.write('post', 'garuda/create-pengajuan', attached(files))
