@@ -130,10 +130,12 @@ function scroll({ shows, rows, speed }: { shows: string; rows: number; speed: nu
   while (box && !/auto|scroll/.test(getComputedStyle(box).overflowY)) box = box.parentElement
   const seen = new Set<string | null>()
   const frames: number[] = []
+  // A row stays for some 30 frames or more. To look in each of them would take a tenth of its time.
+  const EVERY = 10
   return new Promise<number>((resolve) => {
     const step = (before: number) => (now: number) => {
       frames.push(now - before)
-      for (const row of document.querySelectorAll(shows)) seen.add(row.textContent)
+      if (frames.length % EVERY === 0) for (const row of document.querySelectorAll(shows)) seen.add(row.textContent)
       if (seen.size >= rows) return resolve((100 * frames.filter((time) => time > 33).length) / frames.length)
       box?.scrollBy({ top: speed * (now - before), behavior: 'instant' })
       requestAnimationFrame(step(now))
