@@ -45,6 +45,7 @@ test('one checks in with the card, another with the code that the organisers sho
   await tap(organiser, 'Pindai Kartu')
   await expect(organiser.getByText('Anggota Sudah Presensi (1)')).toBeVisible()
   await tap(organiser, 'Selesai')
+  await tap(organiser, 'Tutup')
   await expect(present(organiser, 1)).toBeVisible()
   await expect(organiser.getByRole('checkbox', { name: 'Dewi Anggraini' })).toBeChecked()
 

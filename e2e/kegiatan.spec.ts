@@ -12,7 +12,7 @@ async function fileFrom(page: Page, address: string, mimeType: string) {
 }
 async function pickPhoto(page: Page, name: string) {
   const chooser = page.waitForEvent('filechooser')
-  await page.getByText('Pilih gambar dari galeri Anda').click()
+  await page.getByText(/Pilih (gambar|Foto) dari galeri Anda/).click()
   await tap(page, 'Galeri')
   await (await chooser).setFiles(await fileFrom(page, `/api/files/kta/${name}.png`, 'image/png'))
   await expect(page.getByRole('button', { name: 'Hapus gambar' })).toBeVisible()

@@ -75,9 +75,8 @@ export function giat(back: BackEnd) {
   const about = ({ nama }: Giat) => `${nama} bersama pembina, di ruang terbuka.`
   back.on('GET', 'giat/list-giat-level/:eventId', ({ params, query }) => {
     const { event, giat } = acaraAt(world, params.eventId)
-    const group = Number(query.no_urut) || undefined
     const wanted = giat.filter(
-      ({ sesi, kelompok }) => sesi.tanggal === query.tanggal && (!group || kelompok.id === group),
+      ({ sesi, kelompok }) => sesi.tanggal === query.tanggal && (!query.no_urut || `${kelompok.id}` === query.no_urut),
     )
     return pageOf(wanted, query).map((giat) => ({
       id_mapping: giat.id,
@@ -213,8 +212,7 @@ export function giat(back: BackEnd) {
   back.on('POST', 'giat/generate-qr', ({ me, body }) => renew(recorded(me, body.giat_rotasi_id)))
   back.on('GET', 'giat/detail-qr-code/:activityId', ({ me, params }) => {
     const aktivitas = recorded(me, params.activityId)
-    if (!aktivitas.kode) renew(aktivitas)
-    return { id: aktivitas.id, qr_code: `/api/files/qr/${aktivitas.kode}.png` }
+    return aktivitas.kode ? { id: aktivitas.id, qr_code: `/api/files/qr/${aktivitas.kode}.png` } : null
   })
   back.on('POST', 'giat/presensi-peserta', ({ me, body }) => {
     const [, id] = /^GIAT-(\d+)-/.exec(body.giat_rotasi_id) ?? []

@@ -131,7 +131,12 @@ export function kegiatanEndpoints(back: BackEnd) {
   const fromForm = (body: Record<string, unknown>) => {
     if (!body.nama || !allOf(body.foto_kegiatan).length) throw new Refusal(422, 'Data kegiatan belum lengkap')
     const photos = allOf(body.foto_kegiatan).map(stored)
-    return { ...(body as Isian), foto_kegiatan: photos, lampiran: allOf(body.lampiran).map(stored) }
+    return {
+      ...(body as Isian),
+      nama: `${body.nama}`.trim(),
+      foto_kegiatan: photos,
+      lampiran: allOf(body.lampiran).map(stored),
+    }
   }
   back.on('POST', 'giat/create-kegiatan', ({ me, body }) => {
     const penyelenggara = me.member?.body

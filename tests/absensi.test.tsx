@@ -53,13 +53,23 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   await tap('Simpan')
   await screen.findByText(/Koneksi terputus/)
   answerAgain()
-  expect(apel.hadir.size).toBe(3)
+  expect([...apel.hadir]).toEqual([peserta[5], first, late])
+  // The page asks what holds, and finds that nothing is left to save.
+  await screen.findByLabelText('3 dari 10000')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull())
+
+  // Somebody else ticks and unticks at the same time.
+  apel.hadir.add(peserta[1] as Peserta)
+  apel.hadir.delete(first)
+  await fill('Cari', '')
+  await tap((peserta[2] as Peserta).nama, 'checkbox')
   await tap('Simpan')
   await screen.findByText('Presensi Disimpan')
-  expect([...apel.hadir]).toEqual([peserta[5], first, late])
+  await tap('Tutup')
+  expect([...apel.hadir]).toEqual([peserta[5], late, peserta[1], peserta[2]])
+  const ticked = () => screen.getAllByRole('checkbox', { checked: true }).map((box) => box.getAttribute('aria-label'))
+  await waitFor(() => expect(ticked()).toEqual([1, 2, 5].map((index) => peserta[index]?.nama)))
 
-  await fill('Cari', '')
-  await waitFor(() => expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(2))
   await tap('Hadir Semua')
   await screen.findByText(/berlaku untuk 10000 peserta/)
   await tap('Yakin')
@@ -96,6 +106,21 @@ it('counts the card of whom it belongs to, not of somebody with the same name', 
   expect([...apel.hadir]).toEqual([present, other])
 })
 
+it('shows everybody the same code, and makes another only when asked', async () => {
+  const { apel, arg } = await openAssembly()
+  const isShown = () => expect(document.querySelector(`img[src*="${apel.kode || '-'}"]`)).toBeTruthy()
+  openApp('/giat-qr-view', arg)
+  await waitFor(isShown)
+  const { kode } = apel
+  openApp('/giat-qr-view', arg)
+  await waitFor(isShown)
+  expect(apel.kode).toBe(kode)
+  await tap('Buat QR Baru')
+  await tap('Ya')
+  await waitFor(() => expect(apel.kode).not.toBe(kode))
+  await waitFor(isShown)
+})
+
 it('keeps the code that a participant has read until the back end has it', async () => {
   const { apel, arg, own } = await openAssembly('budi')
   apel.kode = `GIAT-${apel.id}-abc`
@@ -130,13 +155,16 @@ it('checks the participants of an activity in, and nobody else', async () => {
   await hear('Pengguna belum mengikuti kegiatan')
   camera.read(card({ member }))
   await hear(member?.nama ?? '')
+  // Once for the page, and once more for who may have joined since.
+  expect(requests.filter((request) => request.includes('getFormulir'))).toHaveLength(2)
   const answerAgain = loseAnswers('checkinKegiatan')
   await tap('Selesai')
   await screen.findByText(/Koneksi terputus/)
   answerAgain()
+  openApp('/absen-kegiatan', feedKey)
+  await screen.findByText(member?.nama ?? '')
   await tap('Selesai')
   await screen.findByText('Absen berhasil')
-  expect(requests.filter((request) => request.includes('getFormulir'))).toHaveLength(1)
 })
 
 it('records the members of a unit with the time of the event, however often it is sent', async () => {
@@ -144,7 +172,8 @@ it('records the members of a unit with the time of the event, however often it i
   const { world } = back
   const [budi, elsewhere] = ['budi', 'kakak'].map((uid) => world.accountOf(uid)?.member)
   const { length } = absensi(world).rows
-  openApp('/scan-absen-anggota')
+  openApp('/member-gudep-page', `${world.accountOf('gudep')?.member?.body.id}`)
+  await tap('Presensi')
   await screen.findByAltText('Kamera')
   camera.read(card({ member: elsewhere }))
   await hear('KTA Berbeda Pangkalan')
@@ -157,6 +186,8 @@ it('records the members of a unit with the time of the event, however often it i
   await tap('Selesai')
   await screen.findByText(/Koneksi terputus/)
   answerAgain()
+  await tap('Kembali')
+  await tap('1 kartu belum disimpan')
   await tap('Selesai')
   await screen.findByText('Absen berhasil')
   const [row, ...others] = absensi(world).rows
@@ -168,6 +199,7 @@ it('records the members of a unit with the time of the event, however often it i
 it.each([
   ['pangkalan', { sekolah_id: '7' }, { sekolah: { id: 7, name: 'SMP 1' } }, true],
   ['pangkalan', { sekolah_id: '8', pangkalan: 'SMP 1' }, { sekolah: { id: 7, name: 'SMP 1' } }, false],
+  ['pangkalan', { sekolah_id: '8', hak_edit_ids_sekolah: [8, 7] }, { sekolah: { id: 7, name: 'SMP 1' } }, true],
   ['kwarran', { kecamatan_id: '3' }, { kwarran: { id: 3 } }, true],
   ['kwarcab', { kabupaten_sekolah_id: 5 }, { kwarcab: { id: 5 } }, true],
   ['kwarda', { propinsi_id: 2 }, { kwarda: { id: 5 } }, false],

@@ -4,6 +4,8 @@ import { getTimeNow, hearTime } from '@/utils/clock'
 import { DateHelper, formatDateRangeV2, getPostTime2 } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 
+vi.mock('@/platform/date_picker', () => ({ pickMoment: async ({ value }: { value: Date }) => value }))
+
 const { TZ } = process.env
 const at = (zone: string, now = '2023-08-17T12:00:00+07:00') => {
   process.env.TZ = zone
@@ -66,6 +68,11 @@ it('shows the times of sessions and posts on the clock of the phone, and those o
   expect(formatDateRangeV2('2023-01-05 08:00', '2023-01-06 12:00')).toBe('05 Jan 2023, 08:00 sd 06 Jan 2023, 12:00')
   expect(formatDateRangeV2('2023-01-05 08:00', '')).toBe('05 Jan 2023, 08:00')
   expect(formatDateRangeV2('05-01-2023 08:00', '2023-01-05T05:00:00Z')).toBe('05 Jan 2023 08:00 sd 12:00')
+})
+
+it('answers a day alone, also where the phone picks the hour with it', async () => {
+  const [morning, evening] = [new Date(2023, 0, 5, 7), new Date(2023, 0, 5, 21, 30)]
+  expect(await DateTimeUtils.selectDate({ initial: evening, start: morning })).toEqual(new Date(2023, 0, 5))
 })
 
 it('corrects the clock of the phone by what the back end says', () => {

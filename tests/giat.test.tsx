@@ -5,9 +5,10 @@ import { isTerbuka } from '@/modules/giat_vantrel/controllers/aktivitas_giat_con
 import { Sesi } from '@/modules/giat_vantrel/models/sesi_giat_model'
 import { hexStringToColor } from '@/modules/giat_vantrel/widget/primary_tag'
 import { Preferences } from '@/utils/preferences'
+import { pause } from '@/utils/utility'
 import { acaraAt, type Giat } from '../sandbox/data/acara'
 import { openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 vi.mock('@/platform/sound')
 
@@ -45,6 +46,8 @@ it.each([
   expect(isTerbuka(Sesi.fromJson(sesi))).toBe(isOpen)
   expect(isTerbuka(Sesi.fromJson({ ...sesi, tanggal: '2024-07-15T00:00:00' }))).toBe(isOpen)
   expect(isTerbuka(Sesi.fromJson({ id: 1 }))).toBe(true)
+  expect(isTerbuka(Sesi.fromJson({ ...sesi, waktu_berakhir: null }))).toBe(true)
+  expect(isTerbuka(Sesi.fromJson({ ...sesi, waktu_mulai: '22:00:00', waktu_berakhir: '01:00:00' }))).toBe(true)
   vi.useRealTimers()
 })
 
@@ -95,7 +98,43 @@ it('follows one activity of a giat once, also when the answer is lost', async ()
   await tap('Batal Ikuti')
   await tap('Konfirmasi')
   await screen.findByText('Aktvitas Batal Diikuti')
+  await tap('Tutup')
   expect(follows()).toEqual([])
+
+  // The same person, on another phone.
+  if (peserta) aktivitas[2]?.pengikut.add(peserta)
+  await tap('Ikuti')
+  await tap('Konfirmasi')
+  await screen.findByText('Aktvitas Berhasil Diikuti')
+  expect(follows()).toEqual([aktivitas[2]?.nama])
+})
+
+it('shows the sessions of today, more on demand, and the next morning those of the new day', async () => {
+  await openEvent('nasional')
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
+  openApp('/giat-vantrel-page', 1)
+  const cards = () => screen.findAllByRole('button', { name: /Sesi Pagi|Sesi Siang/ })
+  expect(await cards()).toHaveLength(10)
+  await tap('Lihat Lebih')
+  await waitFor(async () => expect(await cards()).toHaveLength(20))
+  vi.setSystemTime(Date.now() + DAY)
+  vi.advanceTimersByTime(60_000)
+  await waitFor(async () => expect(await cards()).toHaveLength(10))
+  screen.getByText(new RegExp(`, ${Number(dayText().slice(8))} `))
+  vi.useRealTimers()
+})
+
+it('begins the tour of an event when there is something to show', async () => {
+  localStorage.setItem('MervosaBox.OpenPopUupGiat', '')
+  await openEvent('budi')
+  const answer = holdAnswers('get-peserta-by-anggota-id')
+  openApp('/giat-vantrel-page', 1)
+  await screen.findByText('Perkemahan Akbar Penggalang')
+  await import('@/controllers/tutorial/run_tour')
+  await pause(100)
+  await answer()
+  await tap('Selanjutnya')
+  await screen.findByText('Menampilkan jadwal kegiatan yang akan diikuti')
 })
 
 it('says to whom an event has no place', async () => {

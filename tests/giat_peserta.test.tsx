@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { teleponIn } from '@/modules/giat_vantrel/controllers/giat_bantuan_controller'
 import type { Acara } from '@/modules/giat_vantrel/models/acara_model'
 import { acaraOf } from '../sandbox/data/acara'
 import { kegiatan } from '../sandbox/data/kegiatan'
@@ -47,6 +48,14 @@ it.each([
   if (asked) expect(regions[0]).toMatch(asked)
   else expect(regions).toEqual([])
 })
+
+it.each([
+  ['0812-3456-7890 / 0813 1111 2222 (Budi)', '081234567890'],
+  ['(022) 123\u20114567 ext. 5', '0221234567'],
+  ['+62 (0) 812 3456', '+628123456'],
+  ['112', '112'],
+  ['HT kanal 3', undefined],
+])('dials the first number in "%s"', (nomor, telepon) => expect(teleponIn(nomor)).toBe(telepon))
 
 it('keeps the emergency contacts of an event, and calls them', async () => {
   const { back } = await openSandbox({ email: 'nasional@mervosa.test' })

@@ -8,8 +8,8 @@ import { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { kegiatan, pengajuanKegiatan, postAbout } from '../sandbox/data/kegiatan'
-import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { choose, fill, openApp, pickDay, tap } from './app'
+import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 vi.mock('@/platform/picking')
 vi.mock('@/platform/sound')
@@ -19,18 +19,9 @@ vi.mock('@/platform/position', () => ({
 }))
 
 const as = (uid: string) => openSandbox({ email: `${uid}@mervosa.test` })
-const choose = async (label: string, option: string) => {
-  await tap(label, 'combobox')
-  await tap(option, 'option')
-}
-const pickDay = async (label: string, day: string) => {
-  await tap(label, 'combobox')
-  await fill('Tanggal', day)
-  await tap('OK')
-}
-async function pickPhotos(count: number) {
+async function pickPhotos(count: number, from = 'Pilih gambar dari galeri Anda') {
   vi.mocked(picking.chooseImages).mockResolvedValue(Array(count).fill({ uri: 'x', width: 9, height: 9 }))
-  fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
+  fireEvent.click(await screen.findByText(from))
   await tap('Galeri')
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'Hapus gambar' })).toHaveLength(count))
 }
@@ -112,8 +103,11 @@ it('asks for the events of one level, of everybody or the own ones, and looks am
   await waitFor(() => expect(screen.queryByText('Pekan Keterampilan Saka')).toBeNull())
   await screen.findByText('Perkemahan Akbar Penggalang')
   await tap('Cari')
-  fireEvent.change(await screen.findByRole('searchbox', { name: 'Cari' }), { target: { value: 'akbar & besar' } })
+  const search = await screen.findByRole('searchbox', { name: 'Cari' })
+  fireEvent.change(search, { target: { value: 'akbar & besar ' } })
+  fireEvent.keyDown(search, { key: 'Enter' })
   await screen.findByText('Tidak ada data')
+  screen.getByText('Pencarian hanya di Kegiatan Saya, Nasional')
   expect(requests.filter((request) => request.includes('giat/list-kegiatan')).at(-1)).toBe(
     'GET giat/list-kegiatan?tingkatan=dolvek&page=1&limit=10&search=akbar%20%26%20besar&sort_by_tanggal=desc&is_kegiatan_saya=1',
   )
@@ -130,7 +124,7 @@ it('publishes an event once, however often its organiser tries, and changes it w
     await screen.findByText(text)
 
   await pickPhotos(2)
-  await fill('Nama Kegiatan', 'Jelajah Kota')
+  await fill('Nama Kegiatan', 'Jelajah Kota ')
   await choose('Tingkatan Kegiatan', 'Kwarcab')
   await fill('Deskripsi Kegiatan', 'Dua belas pos')
   await pickDay('Tanggal Mulai', '2030-03-05')
@@ -192,7 +186,7 @@ it('publishes an event once, however often its organiser tries, and changes it w
 })
 
 it('adds photos and a report to the event that is shown, and keeps what others have added', async () => {
-  const { back } = await as('kwarcab')
+  const { back, requests } = await as('kwarcab')
   const { rows } = kegiatan(back.world)
   const own = rows.filter(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
   const [past, coming] = [own.find(({ galeri }) => galeri.length), own.find(({ galeri }) => !galeri.length)]
@@ -204,7 +198,7 @@ it('adds photos and a report to the event that is shown, and keeps what others h
   await tap('Kembali')
   fireEvent.click(await screen.findByText(coming.nama))
   await tap('Unggah Foto')
-  await pickPhotos(2)
+  await pickPhotos(2, 'Pilih Foto dari galeri Anda')
   const { penyelenggara } = coming
   coming.penyelenggara = { ...penyelenggara }
   await tap('Simpan')
@@ -218,6 +212,8 @@ it('adds photos and a report to the event that is shown, and keeps what others h
   await tap('Simpan')
   await screen.findByText('Gambar Disimpan')
   expect(coming.galeri).toHaveLength(3)
+  // One was refused, and one has arrived without an answer.
+  expect(requests.filter((request) => request.includes('upload-galeri'))).toHaveLength(2)
   expect(past.galeri).toHaveLength(photos)
 
   await tap('Unggah Laporan Kegiatan')
@@ -283,6 +279,8 @@ it('asks once for all who take part, and again when an organiser has changed an 
     ({ penyelenggara, anggota }) => penyelenggara.level === 'kwarcab' && anggota.size,
   )
   if (!event) throw new Error('missing')
+  event.formulir = ['ukuran kaus']
+  event.jawaban.set('budi', { 'ukuran kaus': 'kecil', asma: 'ya' })
   openApp('/list-rekap-peserta', postAbout(back.world, event)?.key)
   await screen.findByText(/\d Peserta/)
   await fill('Cari', 'SANTOSO')
@@ -297,16 +295,63 @@ it('asks once for all who take part, and again when an organiser has changed an 
   await screen.findByText('Besar')
   await screen.findByText('Formulir disimpan')
   expect(asked()).toBe(2)
-  expect(event.jawaban.get('budi')).toMatchObject({ 'ukuran kaus': 'besar' })
+  expect(event.jawaban.get('budi')).toEqual({ 'ukuran kaus': 'besar', asma: 'ya' })
 })
 
-it('lets organisers add a map where the back end keeps maps', async () => {
+it('keeps what participants have answered from those who do not run the activity', async () => {
+  const { back, requests } = await openSandbox()
+  const event = kegiatan(back.world).rows.find(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
+  const feedKey = (event && postAbout(back.world, event)?.key) ?? ''
+  for (const [page, arg] of [
+    ['/list-rekap-peserta', feedKey],
+    ['/peserta-kegiatan-list', feedKey],
+    ['/detail-peserta-kegiatan', { feedKey, userId: 'sari' }],
+    ['/ikuti-kegiatan-form', { feedKey, userId: 'sari' }],
+  ] as const) {
+    openApp(page, arg)
+    await waitFor(() => expect(screen.getAllByText(/tidak mempunyai akses/)).toHaveLength(1))
+  }
+  expect(requests.filter((request) => request.includes('getFormulir'))).toEqual([])
+})
+
+it('shows how an event went as soon as its organiser has told', async () => {
+  const { back } = await as('kwarcab')
+  const event = kegiatan(back.world).rows.find(
+    ({ penyelenggara, laporan }) => laporan && penyelenggara.level === 'kwarcab',
+  )
+  if (!event) throw new Error('missing')
+  Object.assign(event, { golongan_ids: [2], laporan: '' })
+  openApp('/giat-detail-kegiatan', event.id)
+  await tap('Realisasi')
+  await tap('SIMPAN')
+  for (const field of ['Tanggal Pelaksanaan', 'Lokasi Kegiatan', 'Aktual Budget', 'Jumlah Putra', 'Jumlah Putri'])
+    await screen.findByText(`${field} tidak boleh kosong`)
+  await pickDay('Tanggal Pelaksanaan', '2026-11-22')
+  await fill('Lokasi Kegiatan', 'Balai')
+  await fill('Aktual Budget', 'apbd')
+  await fill('Putra', '12')
+  await fill('Putri', '0')
+  await tap('SIMPAN')
+  await screen.findByText('Realisasi Disimpan')
+  await tap('Aktual Jumlah Peserta')
+  await screen.findByText(/12/)
+  expect(event.aktual_budget).toBe('APBD')
+})
+
+it('lets organisers add a map once where the back end keeps maps', async () => {
   const { back } = await as('nasional')
   const { fetch } = globalThis
+  // Who they are may be known later than the maps.
+  const knowThem = holdAnswers('auth/me')
   openApp('/giat-peta', 1)
   await screen.findByText('Belum ada data')
+  knowThem()
   await tap('Tambah Peta')
   await pickFile()
+  const answerAgain = loseAnswers('upload-peta')
+  await tap('Simpan')
+  await screen.findByText(/Koneksi terputus/)
+  answerAgain()
   await tap('Simpan')
   await screen.findByText('Peta Disimpan')
   expect(kegiatan(back.world).find(1).peta).toHaveLength(1)

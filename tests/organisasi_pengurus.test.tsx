@@ -33,7 +33,7 @@ async function choose(entry: string, place = 0) {
 async function saveTwice(path: string) {
   const hear = loseAnswers(path)
   await tap('Simpan')
-  await screen.findByText('Koneksi terputus. Periksa dulu apakah perubahan sudah tersimpan')
+  await screen.findByText('Koneksi terputus. Silakan coba lagi')
   hear()
   await tap('Simpan')
 }

@@ -33,8 +33,15 @@ const show = (page: React.ReactNode = null) => {
 }
 const dialog = () => screen.queryByRole('dialog')
 const pressBack = async () => fireEvent.keyDown(await screen.findByRole('dialog'), { key: 'Escape' })
-const tapBeside = async () =>
-  fireEvent.click((await screen.findByRole('dialog')).querySelector('[aria-hidden]') as Element)
+/** The first tap is the second of a double one, and leaves it open. */
+const tapBeside = async () => {
+  const beside = (await screen.findByRole('dialog')).querySelector('[aria-hidden]') as Element
+  fireEvent.click(beside)
+  expect(dialog()).toBeTruthy()
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 301)
+  fireEvent.click(beside)
+  clock.mockRestore()
+}
 
 beforeEach(() => {
   Sizes.setScreenAwareConstant(390)

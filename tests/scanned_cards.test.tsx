@@ -72,7 +72,7 @@ const count = (number: number) => screen.findByText(`Anggota Sudah Presensi (${n
 
 it('answers each card at once, counts it once, and says why another does not count', async () => {
   const now = vi.spyOn(Date, 'now')
-  const save = vi.fn(async (_cards: ScannedCard<Member>[]) => {})
+  const save = vi.fn(async (_cards: ScannedCard<Member>[]) => cards.scan('3'))
   const cards = openCards({ save })
   await count(0)
   cards.scan('https://mervosa.test/kta/000000001')
@@ -82,14 +82,23 @@ it('answers each card at once, counts it once, and says why another does not cou
   await answer('Ayu')
   cards.scan('9')
   await answer('Pengguna belum mengikuti kegiatan')
+  for (const code of ['WIFI:S:Regu;T:WPA;P:rahasia;;', 'https://mervosa.test/', '']) {
+    cards.answer = undefined
+    cards.scan(code)
+    await answer('Kode ini bukan KTA')
+  }
   now.mockReturnValue(Date.now() + 5000)
   cards.scan('000000001')
   await answer('Anggota sudah di scan')
+  now.mockReturnValue(Date.now() + 7 * 86_400_000)
+  cards.scan('000000001')
+  await screen.findByText(/^Anggota sudah di scan pada .* dan belum terkirim$/)
   await count(2)
 
   fireEvent.click(screen.getByRole('button', { name: 'Selesai' }))
   await screen.findByText('Absen berhasil')
-  expect(save.mock.calls[0]?.[0].map(({ id }) => id)).toEqual(['000000002', '000000001'])
+  const sent = save.mock.calls.map(([cards]) => cards.map(({ id }) => Number(id)))
+  expect(sent).toEqual([[1, 2], [3]])
   await count(0)
   now.mockRestore()
 })
@@ -102,7 +111,7 @@ it('keeps every card until the back end has it, and shows it to nobody else', as
   cards.scan('1')
   await answer('Budi')
   fireEvent.click(screen.getByRole('button', { name: 'Selesai' }))
-  await screen.findByText('Tidak ada koneksi')
+  await screen.findByText('2 kartu belum terkirim: Tidak ada koneksi')
 
   Preferences.addUserId('ayu')
   openCards()
@@ -114,15 +123,55 @@ it('keeps every card until the back end has it, and shows it to nobody else', as
   await screen.findByText('Ayu')
   await count(2)
   fireEvent.click(screen.getByRole('button', { name: 'Selesai' }))
-  await screen.findByText('Tidak ada koneksi')
+  await screen.findByText(/^Koneksi terputus/)
 
   // One of them has arrived all the same, and is not sent a second time.
   const present = () => Promise.reject(new RequestError('Anggota sudah melakukan presensi', 422))
   openCards({ find: (id) => (id.endsWith('1') ? present() : findMember(id)), save })
-  await answer('1 kartu tidak dihitung: Anggota sudah melakukan presensi')
+  await screen.findByText('Kartu 000000001 tidak dihitung: Anggota sudah melakukan presensi')
   fireEvent.click(screen.getByRole('button', { name: 'Selesai' }))
   await screen.findByText('Absen berhasil')
   expect(save.mock.calls[0]?.[0].map(({ id }) => id)).toEqual(['000000002'])
   openCards()
   await count(0)
+})
+
+it('leaves the cards of the page that is open now alone when the one before it gets its answer', async () => {
+  Preferences.addUserId('lambat')
+  let refuse = (_error: Error) => {}
+  const late = openCards({
+    find: () =>
+      new Promise((_, reject) => {
+        refuse = reject
+      }),
+  })
+  late.scan('9')
+  await count(1)
+  const cards = openCards({ find: noAnswer })
+  cards.scan('1')
+  await count(2)
+  refuse(new RequestError('Pengguna belum mengikuti kegiatan', 404))
+  await answer('Kartu 000000001 dicatat')
+  openCards({ find: noAnswer })
+  await count(2)
+})
+
+it('looks up the cards of a whole unit a few at a time, and sends all but the one that the back end stumbles over', async () => {
+  const left = Array.from({ length: 30 }, (_, index) => [`${index + 1}`.padStart(9, '0'), new Date()])
+  Preferences.addUserId('besar')
+  localStorage.setItem('MervosaBox.scanned/besar/uji', JSON.stringify(left))
+  let running = 0
+  const find = async (id: string) => {
+    if (++running > 10) throw new RequestError('proses terlalu lama')
+    await new Promise((end) => setTimeout(end))
+    running--
+    if (id.endsWith('20')) throw new RequestError('Server Error', 500)
+    return { nama: id }
+  }
+  const save = vi.fn(async (_cards: ScannedCard<Member>[]) => {})
+  openCards({ find, save })
+  fireEvent.click(await screen.findByRole('button', { name: 'Selesai' }))
+  await screen.findByText('1 kartu belum terkirim: Server Error')
+  expect(save.mock.calls[0]?.[0]).toHaveLength(29)
+  await count(1)
 })

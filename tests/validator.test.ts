@@ -29,7 +29,14 @@ it.each<[keyof typeof Validator, string, string | undefined]>([
 })
 
 it('forms what is typed', () => {
-  expect(CurrencyInputFormatter('Rp1.0005')).toBe('Rp10.005')
-  expect(CurrencyInputFormatter('Rp')).toBe('')
+  const amounts = {
+    'Rp1.0005': 'Rp10.005',
+    'Rp 1.500.000,00': 'Rp1.500.000',
+    '150000,-': 'Rp150.000',
+    '1,500,000': 'Rp1.500.000',
+    '150000000': 'Rp150.000.000',
+    Rp: '',
+  }
+  for (const [typed, shown] of Object.entries(amounts)) expect(CurrencyInputFormatter(typed)).toBe(shown)
   expect(withoutBlanks(withoutEmoji('ra ha😀sia©❤️'))).toBe('rahasia')
 })

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, View } from 'react-native'
 import { DateHelper } from '@/utils/date_helper'
+import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { AppText } from './app_text'
@@ -17,6 +18,8 @@ type Props = {
   onDay: (day: Date) => void
   /** Another week or month is in sight, which begins with this day. */
   onMoved?: (from: Date) => void
+  /** Draws the name of the month in sight, where more than the name is wanted. */
+  month?: (name: string) => ReactNode
 }
 
 const weekdays = ['Sen', 'Sel', 'Rab', 'Kam', 'Jum', 'Sab', 'Min']
@@ -42,10 +45,10 @@ function daysOf(span: Span, from: Date) {
 }
 
 /** The days of a week or a month, to choose one of. Arrows and swipes lead to others. */
-export function SessionCalendar({ span, day, counts = {}, onDay, onMoved }: Props) {
+export function SessionCalendar({ span, day, counts = {}, onDay, onMoved, month }: Props) {
   const styles = useStyles()
   const { startOf, after } = spans[span]
-  const [from, setFrom] = useState(() => startOf(day ?? new Date()))
+  const [from, setFrom] = useState(() => startOf(day ?? DateTimeUtils.getTimeNowGmt7()))
   const chosen = day && DateHelper.plainServerDate(day)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same day comes as a new date each time
   useEffect(() => {
@@ -57,15 +60,18 @@ export function SessionCalendar({ span, day, counts = {}, onDay, onMoved }: Prop
     onMoved?.(next)
   }
   const days = daysOf(span, from).map((day) => ({ day, date: DateHelper.plainServerDate(day) }))
+  const monthName = DateHelper.dateByMonthYear(days.find(({ date }) => date === chosen)?.day ?? from)
   return (
     <View {...useSwipe(move)}>
       <View style={styles.head}>
         <CustomOnTap aria-label="Sebelumnya" onTap={() => move(-1)} style={styles.arrow}>
           <Icon name="back" size={Sizes.size20} />
         </CustomOnTap>
-        <AppText role="heading" variant="headlineLarge">
-          {DateHelper.dateByMonthYear(days.find(({ date }) => date === chosen)?.day ?? from)}
-        </AppText>
+        {month?.(monthName) ?? (
+          <AppText role="heading" variant="headlineLarge">
+            {monthName}
+          </AppText>
+        )}
         <CustomOnTap aria-label="Berikutnya" onTap={() => move(1)} style={styles.arrow}>
           <Icon name="next" size={Sizes.size20} />
         </CustomOnTap>
@@ -91,7 +97,7 @@ export function SessionCalendar({ span, day, counts = {}, onDay, onMoved }: Prop
 
 function Day({ day, isChosen, count, onTap }: { day: Date; isChosen: boolean; count?: number; onTap: () => void }) {
   const styles = useStyles()
-  const isToday = day.toDateString() === new Date().toDateString()
+  const isToday = day.toDateString() === DateTimeUtils.getTimeNowGmt7().toDateString()
   const color = isChosen ? '#FAFAFA' : isToday ? 'primary' : 'onSurface'
   return (
     <CustomOnTap

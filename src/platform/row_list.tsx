@@ -9,11 +9,11 @@ export type RowListProps<T> = {
   rows: T[]
   keyOf: (row: T) => string
   row: (row: T) => ReactElement
-  separator: () => ReactElement
+  separator?: () => ReactElement
   header?: ReactElement
   footer?: ReactElement
   refresh?: ReactElement<RefreshControlProps>
-  onEnd: () => void
+  onEnd?: () => void
   style?: StyleProp<ViewStyle>
 }
 

@@ -70,7 +70,7 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
     }
     // Rows that have left go together with the next one that comes, whose drawing holds up no frame.
     if (next.from < from || Math.min(next.to, rows.length) > to) startTransition(() => setDrawn(next))
-    if (next.to >= rows.length) onEnd()
+    if (next.to >= rows.length) onEnd?.()
   })
 
   useLayoutEffect(() => {

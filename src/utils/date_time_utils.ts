@@ -54,14 +54,15 @@ export const DateTimeUtils = {
     now.setMinutes(now.getMinutes() + now.getTimezoneOffset() + 7 * 60)
     return now
   },
-  /** Answers the day that was picked, or nothing. */
-  selectDate({
+  /** Answers the day that was picked, or nothing. Phones add the hour that it is. */
+  async selectDate({
     initial = new Date(),
     start = new Date(1945, 0, 1),
     end = new Date(2100, 0, 1),
   }: Bounds & { initial?: Date } = {}) {
     const value = new Date(Math.min(Math.max(+initial, +start), +end))
-    return pickMoment({ mode: 'date', value, minimumDate: start, maximumDate: end })
+    const day = await pickMoment({ mode: 'date', value, minimumDate: start, maximumDate: end })
+    return day && dayjs(day).startOf('day').toDate()
   },
   /** Answers the first and the last day of a span, or nothing. */
   async selectDays(options: Bounds & { initial?: Days } = {}) {

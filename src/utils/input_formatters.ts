@@ -12,8 +12,11 @@ export const withoutEmoji: InputFormatter = (text) => text.replace(EMOJI, '')
 export const digitsOnly: InputFormatter = (text) => text.replace(/\D/g, '')
 export const withoutBlanks: InputFormatter = (text) => text.replace(/\s/g, '')
 
-/** An amount in rupiah of at most eight digits. Nobody pays with cents, which a pasted amount may have. */
+/** An amount in rupiah, of a size that can be read. Nobody pays with cents, which a pasted amount may have. */
 export const CurrencyInputFormatter: InputFormatter = (text) => {
-  const digits = text.replace(/,.*$/, '').replace(/\D/g, '').slice(0, 8)
+  const digits = text
+    .replace(/,(\d\d?|-)?$/, '')
+    .replace(/\D/g, '')
+    .slice(0, 12)
   return digits && currencyFormatter(Number(digits))
 }

@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/services/repository/unanswered'
+import { isRefused, orRepeat } from '@/services/repository/unanswered'
 import { getTimeNow } from './clock'
 
 type Ways<V, I> = {
@@ -27,13 +27,13 @@ export class SavedOnce<V, I extends string | number> {
     const { create, edit, find } = this.ways
     if (this.unanswered) this.id = await find(...this.unanswered)
     this.unanswered = undefined
-    if (this.id !== undefined) return edit(this.id, values)
+    if (this.id !== undefined) return edit(this.id, values).catch(orRepeat)
     const since = new Date(+getTimeNow() - TOLERANCE)
     try {
       return await create(values)
     } catch (error) {
-      if (isUnanswered(error)) this.unanswered = [values, since]
-      throw error
+      if (!isRefused(error)) this.unanswered = [values, since]
+      return orRepeat(error)
     }
   }
 }

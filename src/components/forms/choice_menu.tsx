@@ -61,7 +61,9 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
         </View>
       )}
       {error ? (
-        <FailedNotice isCompact error={error} onRetry={reload} />
+        <View style={styles.failure}>
+          <FailedNotice isCompact error={error} onRetry={reload} />
+        </View>
       ) : matching ? (
         <FlatList
           role="list"
@@ -111,6 +113,7 @@ const useStyles = themed((colors) => ({
     borderColor: colors.surfaceTint,
   },
   list: { flexGrow: 0, flexShrink: 1 },
+  failure: { paddingHorizontal: Sizes.size16 },
   spinner: { padding: Sizes.size24 },
   notice: { textAlign: 'center', padding: Sizes.size24 },
 }))

@@ -50,7 +50,8 @@ export function CustomSearch({
 
   const search = (wanted = text) => {
     clearTimeout(timer.current)
-    onSubmitted(wanted)
+    // Keyboards put a blank behind a word that they complete.
+    onSubmitted(wanted.trim())
     if (opensResults) setText('')
   }
   const change = (typed: string) => {

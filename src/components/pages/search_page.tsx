@@ -6,13 +6,16 @@ import { Page } from '../page'
 
 type Props<T extends { id: string | number }> = {
   list: PagedList<T>
+  /** Looks while the person types, too. */
+  isInstant?: boolean
   /** Shows what was found. */
   children: (list: PagedList<T>) => ReactElement
 }
 
-/** Looks in one list while the person types. Nothing is shown until there is something to look for. */
+/** Looks in one list. Nothing is shown until there is something to look for. */
 export const SearchPage = observer(function SearchPage<T extends { id: string | number }>({
   list,
+  isInstant = true,
   children,
 }: Props<T>) {
   const search = (text: string) => {
@@ -20,7 +23,7 @@ export const SearchPage = observer(function SearchPage<T extends { id: string | 
     else list.keyword = ''
   }
   return (
-    <Page appBar={<SearchAppBar isInstant initial={list.keyword} onSubmitted={search} />}>
+    <Page appBar={<SearchAppBar isInstant={isInstant} initial={list.keyword} onSubmitted={search} />}>
       {list.keyword !== '' && children(list)}
     </Page>
   )

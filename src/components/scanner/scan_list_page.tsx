@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactElement, useEffect } from 'react'
+import { memo, type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
-import { ScrollArea } from '@/platform/scroll_area'
+import { RowList } from '@/platform/row_list'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { AppText } from '../app_text'
@@ -33,7 +33,7 @@ export const ScanListPage = observer(function ScanListPage<M>({
   row,
 }: Props<M>) {
   const styles = useStyles()
-  useEffect(() => void cards.start(), [cards])
+  useEffect(() => cards.open(), [cards])
   const count = cards.cards.length
   return (
     <Page title={title} footer={<CustomButtonPrimary label={saveLabel} enabled={count > 0} onPressed={cards.save} />}>
@@ -44,24 +44,34 @@ export const ScanListPage = observer(function ScanListPage<M>({
       <AppText role="heading" variant="headlineLarge" style={styles.heading}>
         Anggota Sudah Presensi ({count})
       </AppText>
-      <ScrollArea>
-        <View style={styles.list}>
-          {cards.cards.map((card) => (
-            <View key={card.id} style={styles.row}>
-              <View style={styles.member}>
-                {card.member ? row(card.member, card) : <MemberRow name={card.id} text="Menunggu data anggota" />}
-              </View>
-              <CustomOnTap aria-label={`Hapus ${card.id}`} onTap={() => cards.remove(card)} style={styles.remove}>
-                <Icon name="close" size={Sizes.size20} />
-              </CustomOnTap>
-            </View>
-          ))}
-          {!count && <CenteredEmptyList message="Belum ada Data" />}
-        </View>
-      </ScrollArea>
+      <RowList
+        list={cards}
+        rows={cards.cards}
+        keyOf={({ id }) => id}
+        row={(card) => <Card card={card} row={row} onRemove={cards.remove} />}
+        footer={count ? undefined : <CenteredEmptyList message="Belum ada Data" />}
+        style={styles.list}
+      />
     </Page>
   )
 }) as <M>(props: Props<M>) => ReactElement
+
+type CardProps<M> = Pick<Props<M>, 'row'> & { card: ScannedCard<M>; onRemove: (card: ScannedCard<M>) => void }
+
+/** Drawn again only when something is new about it: there may be hundreds. */
+const Card = memo(function Card<M>({ card, row, onRemove }: CardProps<M>) {
+  const styles = useStyles()
+  return (
+    <View style={styles.row}>
+      <View style={styles.member}>
+        {card.member ? row(card.member, card) : <MemberRow name={card.id} text="Menunggu data anggota" />}
+      </View>
+      <CustomOnTap aria-label={`Hapus ${card.id}`} onTap={() => onRemove(card)} style={styles.remove}>
+        <Icon name="close" size={Sizes.size20} />
+      </CustomOnTap>
+    </View>
+  )
+}) as <M>(props: CardProps<M>) => ReactElement
 
 const signs = { hint: 'qr-code', success: 'check', noted: 'clock', failed: 'close' } as const
 

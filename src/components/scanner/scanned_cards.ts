@@ -1,27 +1,37 @@
+import { tapLightly } from '@/platform/haptics'
 import { store } from '@/platform/store'
 import { RequestError } from '@/services/repository/request'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { isUnanswered, isUndecided } from '@/services/repository/unanswered'
 import { getTimeNow } from '@/utils/clock'
+import { DateHelper } from '@/utils/date_helper'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { Lifetime } from '@/utils/lifetime'
 import { memberIdOf } from '@/utils/member_id'
+import { MessageUtils } from '@/utils/message_utils'
 import { observed } from '@/utils/observed'
 import { Preferences } from '@/utils/preferences'
-import { runAction } from '@/utils/run_action'
+import { type Action, runAction } from '@/utils/run_action'
+import { refreshShown } from '@/utils/shown'
 import { SoundUtils } from '@/utils/sound_utils'
 
 export type ScannedCard<M> = {
   /** The number of the member. */
   id: string
+  /** What the camera has read. */
+  code: string
   at: Date
   member?: M
   /** Whether the back end has said that the card counts here. */
   isChecked: boolean
+  /** It was sent and nobody has answered: that the back end knows it already is no reason to refuse it. */
+  isSent: boolean
 }
 
 type Options<M> = {
   /** Names the list, with the activity it is for: under this name the phone keeps what has not been saved. */
   name: string
   /** The member of this number. Throws what the person reads when the card does not count here. */
-  find: (memberId: string) => Promise<M>
+  find: (memberId: string, card: ScannedCard<M>) => Promise<M>
   nameOf: (member: M) => string
   /** Said of a card that is in the list already. */
   repeated?: string
@@ -29,7 +39,7 @@ type Options<M> = {
   save: (cards: ScannedCard<M>[]) => Promise<unknown>
   /** What follows a success: show the change, leave the page. */
   after?: () => void
-  success?: string
+  success?: Action<unknown>['success']
 }
 
 /** What the camera makes of a card. It is `noted` while the back end has yet to say whose it is. */
@@ -39,12 +49,21 @@ type Answer = { kind: 'success' | 'noted' | 'failed'; text: string }
 const SOON = 300
 /** The camera sees a card many times before it is taken away. */
 const AWAY = 2500
+/** So many look-ups run together. More would wait for each other until they are given up. */
+const AT_ONCE = 6
 
 const isSame = (one: string, other: string) => one === other || Number(one) === Number(other)
 
-/** A back end in trouble, or one that asks who is there, has said nothing about the card either. */
-const isUndecided = (error: unknown) =>
-  isUnanswered(error) || (error instanceof RequestError && [401, 403, 408, 429, 500].includes(error.status ?? 0))
+const cardOf = (code: string, at: Date, isSent = false) => ({
+  id: memberIdOf(code),
+  code,
+  at,
+  isChecked: false,
+  isSent,
+})
+
+/** Who may ask about no card at all has learnt nothing about this one. */
+const mayCount = (error: unknown) => isUndecided(error) || (error instanceof RequestError && error.status === 403)
 
 /** Cards that are scanned one after another and saved together. Each stays on the phone until the back end has it. */
 export class ScannedCards<M> {
@@ -54,24 +73,38 @@ export class ScannedCards<M> {
   /** The next person on this phone has another place. */
   private readonly place: string
   private readonly seen = new Map<string, number>()
+  private readonly asked = new Map<string, Promise<M>>()
+  private isOpen = false
+  private isBehind = false
+  private checking?: ReturnType<ScannedCards<M>['lookUpAll']> = undefined
 
   constructor(private readonly options: Options<M>) {
     this.place = `MervosaBox.scanned/${Preferences.getUserId()}/${options.name}`
-    this.cards = JSON.parse(store.getItem(this.place) ?? '[]').map(([id, at]: [string, string]) => ({
-      id,
-      at: new Date(at),
-      isChecked: false,
-    }))
+    this.cards = JSON.parse(store.getItem(this.place) ?? '[]').map(([code, at, isSent]: [string, string, boolean?]) =>
+      cardOf(code, new Date(at), isSent),
+    )
     observed(this)
   }
 
-  /** Asks again whose the cards are that were left unsaved. */
-  async start() {
-    try {
-      await this.checkAll()
-    } catch (error) {
-      if (!isUndecided(error)) this.tell('failed', (error as Error).message)
+  /** For as long as a page shows them. What is answered later is asked again: another page may hold them by then. */
+  open() {
+    const session = Lifetime.current
+    this.isOpen = true
+    this.answer = undefined
+    this.catchUp()
+    return () => {
+      this.isOpen = false
+      if (!this.cards.length || session.isOver) return
+      MessageUtils.general(`${this.cards.length} kartu belum terkirim. Buka lagi halaman ini untuk mengirimnya`)
     }
+  }
+
+  /** Asks again whose the cards are of which nobody has told. */
+  private async catchUp() {
+    const { refused, unsure } = await this.checkAll()
+    this.isBehind = !!unsure
+    // The bar under the camera speaks of the card before it.
+    if (refused && this.isOpen) MessageUtils.failed(refused)
   }
 
   scan(code: string) {
@@ -79,32 +112,70 @@ export class ScannedCards<M> {
     const isHeld = Date.now() - (this.seen.get(id) ?? 0) < AWAY
     this.seen.set(id, Date.now())
     if (isHeld) return
-    if (this.cards.some((card) => isSame(card.id, id))) {
-      return this.tell('failed', this.options.repeated ?? 'Anggota sudah di scan')
-    }
-    const card = { id, at: getTimeNow(), isChecked: false }
+    if (!Number(id)) return this.tell('failed', 'Kode ini bukan KTA')
+    const known = this.cards.find((card) => isSame(card.id, id))
+    if (known) return this.tell('failed', this.repeatedText(known))
+    const card = cardOf(code, getTimeNow())
     this.keep([card, ...this.cards])
     this.answerTo(card)
   }
 
-  remove({ id }: ScannedCard<M>) {
-    this.keep(this.cards.filter((card) => card.id !== id))
+  /** What is left from another day has to be sent before the card counts today. */
+  private repeatedText({ at }: ScannedCard<M>) {
+    const { repeated = 'Anggota sudah di scan' } = this.options
+    const [day, today] = [at, getTimeNow()].map(DateHelper.simpleDate)
+    return day === today ? repeated : `${repeated} pada ${day} dan belum terkirim`
+  }
+
+  /** Whose card it was has walked on by now. */
+  async remove({ id, member }: ScannedCard<M>) {
+    const name = member ? this.options.nameOf(member) : id
+    if (await DialogUtils.showConfirmDialog({ title: `Hapus ${name}?`, isRed: true })) this.drop(id)
   }
 
   save() {
     const { permission, after, success } = this.options
-    return runAction({ permission, run: this.send, after, success })
+    return runAction({
+      permission,
+      run: this.send,
+      after() {
+        SoundUtils.alertSuccess()
+        tapLightly()
+        after?.()
+      },
+      success,
+      failure({ message }) {
+        SoundUtils.alertFailed()
+        return message
+      },
+    })
   }
 
+  /** What holds up single cards holds up no others. */
   private async send() {
-    await this.checkAll()
-    const sent = this.cards
+    const { refused, unsure } = await this.checkAll()
+    const sent = this.cards.filter(({ isChecked }) => isChecked).reverse()
+    if (sent.length && !isUnanswered(unsure)) await this.sendChecked(sent)
+    const unsent = unsure && `${this.cards.length} kartu belum terkirim: ${unsure.message}`
+    if (refused || unsent) throw new Error([refused, unsent].filter(Boolean).join('. '))
+    if (!this.cards.length) return
+    // The camera has gone on meanwhile. Only of a page that was left does nobody ask whose its cards are.
+    if (!sent.length) throw new Error(`${this.cards.length} kartu belum terkirim`)
+    await this.send()
+  }
+
+  private async sendChecked(sent: ScannedCard<M>[]) {
     try {
       await this.options.save(sent)
     } catch (error) {
-      // They may have arrived all the same: before they are sent again, the back end says which still count.
-      if (isUnanswered(error)) this.cards = this.cards.map((card) => ({ ...card, isChecked: false }))
-      throw error
+      // Before they are sent again, the back end says which still count.
+      const isSent = isUnanswered(error)
+      const isChecked = !isSent && mayCount(error)
+      const again = (card: ScannedCard<M>) => ({ ...card, isChecked, isSent: card.isSent || isSent })
+      this.keep(this.cards.map((card) => (sent.includes(card) ? again(card) : card)))
+      if (!isSent) throw error
+      refreshShown()
+      throw new Error('Koneksi terputus. Kartu masih tersimpan di ponsel ini, silahkan coba lagi')
     }
     this.keep(this.cards.filter((card) => !sent.includes(card)))
   }
@@ -119,7 +190,10 @@ export class ScannedCards<M> {
     try {
       const member = await this.check(card)
       this.tell('success', this.options.nameOf(member), isNoted)
+      // Somebody answers again: that is the time to ask for those who came before.
+      if (this.isBehind) this.catchUp()
     } catch (error) {
+      this.isBehind ||= mayCount(error)
       if (!isUndecided(error)) this.tell('failed', (error as Error).message)
       else if (!isNoted) note()
     } finally {
@@ -127,35 +201,69 @@ export class ScannedCards<M> {
     }
   }
 
+  /** Whoever wants to know it while somebody asks waits for the same answer. */
+  private check(card: ScannedCard<M>) {
+    const asked = this.asked.get(card.id) ?? this.ask(card).finally(() => this.asked.delete(card.id))
+    this.asked.set(card.id, asked)
+    return asked
+  }
+
   /** A card that does not count here leaves the list; one for which nobody has answered stays. */
-  private async check(card: ScannedCard<M>) {
+  private async ask(card: ScannedCard<M>) {
     try {
-      const member = await this.options.find(card.id)
+      const member = await this.options.find(card.id, card)
       this.cards = this.cards.map((one) => (one.id === card.id ? { ...one, member, isChecked: true } : one))
       return member
     } catch (error) {
-      if (!isUndecided(error)) this.remove(card)
+      if (!mayCount(error) && this.isOpen) this.drop(card.id)
       throw error
     }
   }
 
-  private async checkAll() {
-    const unchecked = this.cards.filter(({ isChecked }) => !isChecked)
-    const failures: Error[] = []
-    await Promise.all(unchecked.map((card) => this.check(card).catch((error) => failures.push(error))))
-    const [failure] = failures
-    if (!failure) return
-    const unanswered = failures.find(isUndecided)
-    throw unanswered ?? new Error(`${failures.length} kartu tidak dihitung: ${failure.message}`)
+  /** The page and its button may wait for the same look-ups. */
+  private checkAll() {
+    this.checking ??= this.lookUpAll().finally(() => {
+      this.checking = undefined
+    })
+    return this.checking
+  }
+
+  /** Why cards have left the list, and why others wait. */
+  private async lookUpAll() {
+    const seen = new Set<string>()
+    const refused: { id: string; message: string }[] = []
+    const unsure: Error[] = []
+    const lookUpNext = async (): Promise<void> => {
+      const card = this.cards.find(({ id, isChecked }) => !isChecked && !seen.has(id))
+      if (!card || !this.isOpen || unsure.some(isUnanswered)) return
+      seen.add(card.id)
+      await this.check(card).catch((error) => {
+        if (mayCount(error)) unsure.push(error)
+        else refused.push({ id: card.id, message: error.message })
+      })
+      return lookUpNext()
+    }
+    await Promise.all(Array.from({ length: AT_ONCE }, lookUpNext))
+    const [first, ...others] = refused
+    const which = others.length ? `${refused.length} kartu` : `Kartu ${first?.id}`
+    return {
+      refused: first && `${which} tidak dihitung: ${first.message}`,
+      unsure: unsure.find(isUnanswered) ?? unsure[0],
+    }
+  }
+
+  private drop(id: string) {
+    this.keep(this.cards.filter((card) => card.id !== id))
   }
 
   private keep(cards: ScannedCard<M>[]) {
     this.cards = cards
-    if (cards.length) store.setItem(this.place, JSON.stringify(cards.map(({ id, at }) => [id, at])))
+    if (cards.length) store.setItem(this.place, JSON.stringify(cards.map(({ code, at, isSent }) => [code, at, isSent])))
     else store.removeItem(this.place)
   }
 
   private tell(kind: Answer['kind'], text: string, isQuiet = false) {
+    if (!this.isOpen) return
     this.answer = { kind, text }
     if (isQuiet) return
     if (kind === 'failed') SoundUtils.alertFailed()

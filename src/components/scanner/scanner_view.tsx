@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { AppState, Linking, StyleSheet, View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { useAwakeScreen } from '@/platform/awake'
 import { CameraView, useCameraPermissions } from '@/platform/qr_reader'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -19,6 +20,7 @@ export type ScannerProps = {
 
 export default function ScannerView({ hint, onScanned }: ScannerProps) {
   const styles = useStyles()
+  useAwakeScreen()
   const isBusy = useRef(false)
   const last = useRef({ code: '', at: 0 })
   const read = async ({ data: code }: { data: string }) => {

@@ -5,15 +5,17 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
+type Props = { text?: string; maxSizeMb: number; onTap: () => void }
+
 /** The empty place for a picture. */
-export function UploadBox({ maxSizeMb, onTap }: { maxSizeMb: number; onTap: () => void }) {
+export function UploadBox({ text = 'Pilih gambar dari galeri Anda', maxSizeMb, onTap }: Props) {
   const styles = useStyles()
   return (
     <CustomOnTap onTap={onTap} style={styles.box}>
       <View style={styles.circle}>
         <Icon name="image" color="primary" size={Sizes.size28} />
       </View>
-      <AppText variant="bodyLarge">Pilih gambar dari galeri Anda</AppText>
+      <AppText variant="bodyLarge">{text}</AppText>
       <AppText color="surface">{`Ukuran file maksimum: ${maxSizeMb} MB`}</AppText>
     </CustomOnTap>
   )

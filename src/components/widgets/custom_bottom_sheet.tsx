@@ -9,7 +9,6 @@ import { DialogUtils } from '@/utils/dialog_utils'
 import type { AnyForm } from '@/utils/form'
 import { openDialog } from '@/utils/overlay'
 import { usePullDown } from '@/utils/pull_down'
-import { atEnd } from '@/utils/scrolled'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { CustomOnTap } from './custom_on_tap'
@@ -19,8 +18,6 @@ type Options = {
   title?: string
   /** Off, only the content and the back key close the sheet. */
   isDismissible?: boolean
-  /** Loads more rows of a list that stands in the sheet. */
-  onEnd?: () => void
 }
 
 /** Opens a sheet at the bottom of the screen and answers what it was closed with. */
@@ -42,9 +39,9 @@ export function showCustomBottomSheet<T>(draw: Draw<T>, { isDismissible = true, 
 
 export const showCustomBottomSheetTitle = <T,>(draw: Draw<T>, title: string) => showCustomBottomSheet(draw, { title })
 
-type Props = { title?: string; onClose?: () => unknown; onEnd?: () => void; children: ReactNode }
+type Props = { title?: string; onClose?: () => unknown; children: ReactNode }
 
-function CustomBottomSheet({ title, onClose, onEnd, children }: Props) {
+function CustomBottomSheet({ title, onClose, children }: Props) {
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
   const scroll = useRef<ScrollView>(null)
@@ -61,7 +58,7 @@ function CustomBottomSheet({ title, onClose, onEnd, children }: Props) {
           </AppText>
         )}
       </View>
-      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" onScroll={atEnd(onEnd)} scrollEventThrottle={100}>
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled">
         <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: bottom + Sizes.size20 }]}>
           {children}
         </ScrolledContent>

@@ -1,5 +1,5 @@
 import { page } from '@/utils/route'
 
 export const absensiRoutes = {
-  '/scan-absen-anggota': page(() => import('./views/scan_absen_anggota_page')),
+  '/scan-absen-anggota': page(() => import('./views/scan_absen_anggota_page'), { key: 'post-absensi' }),
 }

@@ -48,7 +48,7 @@ export const giatVantrelRoutes = {
     takes: record({ id, isEdit: flag(false) }),
   }),
   '/giat-kegiatan-search': page(() => import('./views/kegiatan_search_page'), { for: 'guest', key: 'get-kegiatan' }),
-  '/search-kegiatan': page(() => import('./views/kegiatan_search_page'), { for: 'guest', key: 'get-kegiatan' }),
+  '/search-kegiatan': page(() => import('./views/search_kegiatan_page'), { for: 'guest', key: 'get-kegiatan' }),
   '/giat-qr-view': page(() => import('./views/presensi_giat/giat_qr_view'), { takes: PresensiGiat }),
   '/search-ruang-giat': page(() => import('./views/ruang_giat/ruang_giat_page'), { takes: Acara }),
   '/giat-scan-mandiri': page(() => import('./views/presensi_giat/giat_scan_mandiri_page'), {

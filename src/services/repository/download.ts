@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { type HeldFile, isPicked, shownFile } from '@/models/file_model'
+import type { PickedFile } from '@/platform/files'
 import { extensionOf, uniqueName } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
 import { runAction } from '@/utils/run_action'
@@ -15,15 +16,19 @@ function onNetwork(address: string) {
 export const urlToFile = async (address: string, filename = `${uniqueName()}.${extensionOf(address)}`) =>
   getFile(onNetwork(address), filename)
 
+/** The stored files of forms that are sent again: the first time may have replaced them, though nobody said so. */
+const fetched = new WeakMap<HeldFile, PickedFile>()
+
 /** For endpoints that want every file again. One that does not arrive stops the saving, so that none is lost. */
 export const filesToSend = (files: HeldFile[]) =>
   Promise.all(
-    files.map((held) => {
+    files.map(async (held) => {
       if (isPicked(held)) return held
       const { file = '', name } = shownFile(held)
-      return urlToFile(file, name).catch(() => {
-        throw new Error(`${name} belum termuat. Periksa jaringan Anda, lalu coba lagi.`)
-      })
+      const here = fetched.get(held) ?? (await urlToFile(file, name).catch(() => undefined))
+      if (!here) throw new Error(`${name} belum termuat. Periksa jaringan Anda, lalu coba lagi.`)
+      fetched.set(held, here)
+      return here
     }),
   )
 

@@ -38,17 +38,21 @@ export class RequestError extends Error {
   }
 }
 
+/** Where several are changed at once, the back end may say it of the first of them. */
+const reasonIn = ({ meta, data }: Answer) =>
+  meta?.message ?? (data as { message?: string }[] | undefined)?.[0]?.message ?? FAILED
+
 export function accept(method: Method, answer: Answer) {
   if (answer.status < 300) return answer
   const [invalid] = answer.meta?.errors ?? []
   const [first] = method === 'POST' ? Object.values(invalid ?? {}) : []
-  throw new RequestError(first?.[0] ?? answer.meta?.message ?? FAILED, answer.status, invalid)
+  throw new RequestError(first?.[0] ?? reasonIn(answer), answer.status, invalid)
 }
 
 /** Only 200 means that the back end has written; its other successes carry the reason why not. */
-export function written({ status, meta, data }: Answer) {
-  if (status !== 200) throw new RequestError(meta?.message ?? FAILED, status)
-  return data
+export function written(answer: Answer) {
+  if (answer.status !== 200) throw new RequestError(reasonIn(answer), answer.status)
+  return answer.data
 }
 
 export const DioOptions = {

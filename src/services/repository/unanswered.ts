@@ -8,12 +8,27 @@ export const isUnanswered = (error: unknown) =>
     ? error.code === 'network-request-failed'
     : error instanceof UnreadableError || (error instanceof RequestError && (!error.status || error.status > 500))
 
+/** The back end has said no. Where it has failed, it may have made a change before. */
+export const isRefused = (error: unknown) => error instanceof RequestError && (error.status ?? 500) < 500
+
+/** Neither does a back end that is in trouble, or that asks who is there. */
+export const isUndecided = (error: unknown) =>
+  isUnanswered(error) || (error instanceof RequestError && [401, 408, 429, 500].includes(error.status ?? 0))
+
 /** A change that may have been made: nobody has answered. */
-export class UnsureError extends RequestError {}
+export class UnsureError extends RequestError {
+  /** Asked for once more, it does nothing that has been done already. */
+  isRepeatable = false
+}
 
 /** For requests that change something. */
 export const orUnsure = (error: unknown) => {
   throw isUnanswered(error) ? new UnsureError((error as Error).message) : error
+}
+
+/** For a change that can be asked for again, whether it has been made or not. */
+export const orRepeat = (error: unknown) => {
+  throw error instanceof UnsureError ? Object.assign(error, { isRepeatable: true }) : error
 }
 
 /** Passes a failure on in these words, unless nobody has answered. */

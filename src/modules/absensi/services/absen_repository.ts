@@ -1,19 +1,25 @@
 import { Repository } from '@/services/repository/repository'
-import { orUnknown } from '@/services/repository/unanswered'
+import { RequestError } from '@/services/repository/request'
 import { DateHelper } from '@/utils/date_helper'
+import { UnreadableError } from '@/utils/record'
 import { NewAbsensiModel } from '../models/new_absensi_model'
 
 /** A card, and when it was read. */
 type Kartu = { id: string; at: Date }
+
+/** Back ends say in many ways that a card is none of theirs. */
+const orUnregistered = (error: unknown) => {
+  const isRefused = error instanceof RequestError && [400, 404, 422].includes(error.status ?? 0)
+  if (!isRefused && !(error instanceof UnreadableError)) throw error
+  throw new RequestError('Scan gagal, Pengguna tidak terdaftar', 404)
+}
 
 const jamMasuk = (cards: Kartu[]) => cards.map(({ at }) => DateHelper.serverTime(at))
 
 /** Attendance that is taken with the members' cards. */
 export class AbsenRepository extends Repository {
   getAnggotaPresensi = (idanggota: string) =>
-    this.one('vantrel/data/anggota-v2', NewAbsensiModel, { idanggota }).catch(
-      orUnknown('Scan gagal, Pengguna tidak terdaftar'),
-    )
+    this.one('vantrel/data/anggota-v2', NewAbsensiModel, { idanggota }).catch(orUnregistered)
 
   /** At a unit or headquarters. */
   checkin = (cards: Kartu[]) =>

@@ -2,7 +2,7 @@ import { MemberRow } from '@/components/member_row'
 import { RemotePage } from '@/components/remote_page'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
 import { session } from '@/controllers/user_controller'
-import { DateHelper } from '@/utils/date_helper'
+import { getDateTimeFormated } from '@/utils/date_helper'
 import { useController } from '@/utils/registry'
 import { ScanAbsensiController } from '../controllers/scan_absensi_controller'
 
@@ -28,7 +28,7 @@ function Scan() {
       row={({ nama, golongan, profile_pic }, { at }) => (
         <MemberRow
           name={nama}
-          text={[golongan?.name, DateHelper.normalTime(at)].filter(Boolean).join(' · ')}
+          text={[golongan?.name, getDateTimeFormated(at)].filter(Boolean).join(' · ')}
           photo={profile_pic}
         />
       )}

@@ -14,7 +14,7 @@ export function IconText({ icon, text, isLink }: Props) {
     <View style={styles.row}>
       <Icon name={icon} size={Sizes.size18} color="primary" />
       <AppText color={isLink ? 'primary' : undefined} numberOfLines={isLink ? 1 : undefined} style={styles.text}>
-        {text}
+        {text || '-'}
       </AppText>
     </View>
   )

@@ -1,10 +1,11 @@
+import type { ComponentProps } from 'react'
 import { PagedListView } from '@/components/paged_list_view'
 import type { PagedList } from '@/utils/paged_list'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import type { ListKegiatanModel } from '../models/list_kegiatan_model'
 import { ItemKegiatanGiat } from './item_kegiatan_giat'
 
-type Props = { list: PagedList<ListKegiatanModel>; empty?: string }
+type Props = { list: PagedList<ListKegiatanModel>; empty?: ComponentProps<typeof PagedListView>['empty'] }
 
 export const KegiatanListView = (props: Props) => (
   <PagedListView

@@ -10,24 +10,25 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
+import type { PagedList } from '@/utils/paged_list'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { Acara } from '../models/acara_model'
-import { useHariIni } from './menu_list_kegiatan_berlangsung_section'
+import type { GiatLevelJadwalModel } from '../models/sesi_giat_model'
 
 type Tile = { label: string; icon: IconName; targetKey: TargetKey; open: () => unknown; onNext?: () => unknown }
 
 /** What there is to do in an event. */
 export const MenuGiatVantrelSection = observer(function MenuGiatVantrelSection({
   acara,
-  noUrut,
+  hariIni,
 }: {
   acara: Acara
-  noUrut?: number
+  hariIni: PagedList<GiatLevelJadwalModel>
 }) {
   const styles = useStyles()
   const { isAdmin } = acara
-  const { isKnown, rows } = useHariIni(acara, noUrut).listGiatLevel
+  const { isKnown, rows } = hariIni
   const evaluasi = async () => {
     const type = await askEvaluasi()
     if (type === 'giat-vantrel' && !isAdmin && isKnown && !rows.length)

@@ -1,64 +1,58 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { ActivityIndicator, type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
+import { ActivityIndicator, ScrollView, View } from 'react-native'
 import { AppText } from '@/components/app_text'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Card } from '@/components/card'
 import { FailedNotice } from '@/components/failed_notice'
 import { Skeleton } from '@/components/skeleton'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
-import { DateHelper } from '@/utils/date_helper'
-import { DateTimeUtils } from '@/utils/date_time_utils'
-import { useController } from '@/utils/registry'
+import type { PagedList } from '@/utils/paged_list'
 import { Sizes } from '@/utils/sizes'
 import { themed, useTheme } from '@/utils/theme'
-import { JadwalGiatController } from '../controllers/jadwal_giat_controller'
 import type { Acara } from '../models/acara_model'
 import type { GiatLevelJadwalModel } from '../models/sesi_giat_model'
 import { GroupColour, PrimaryTag1 } from '../widget/primary_tag'
 import { WidgetTimeRow } from '../widget/widget_time_row'
 import { openSheetGiat } from './aktivitas_sheet'
 
-/** The sessions of today, by the calendar of the event. */
-export const useHariIni = (acara: Acara, noUrut?: number) =>
-  useController(
-    JadwalGiatController,
-    acara.id,
-    DateHelper.plainServerDate(DateTimeUtils.getTimeNowGmt7()),
-    acara.isAdmin ? undefined : noUrut,
-  )
-
+/** The sessions of a day, side by side. */
 export const MenuListKegiatanBerlangsungSection = observer(function MenuListKegiatanBerlangsungSection({
   acara,
-  noUrut,
+  list,
 }: {
   acara: Acara
-  noUrut?: number
+  list: PagedList<GiatLevelJadwalModel>
 }) {
   const styles = useStyles()
   const { colors } = useTheme()
-  const { listGiatLevel: list } = useHariIni(acara, noUrut)
   useEffect(() => list.start(), [list])
-  const { rows, isKnown, isLoading, error } = list
-  const toSide = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, layoutMeasurement, contentSize } = nativeEvent
-    if (contentOffset.x + 2 * layoutMeasurement.width > contentSize.width) list.loadMore()
-  }
-  if (error && !rows.length) return <FailedNotice isCompact error={error} onRetry={list.retry} />
+  const { rows, isKnown, isLoading, hasMore, error } = list
+  const failure = !!error && <FailedNotice isCompact error={error} onRetry={list.retry} />
+  if (failure && !rows.length) return failure
   if (!isKnown) return <Skeleton isRow count={3} block={styles.card} />
   if (!rows.length) return <AppText style={styles.empty}>Belum ada jadwal giat yang ditampilkan</AppText>
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      onScroll={toSide}
-      scrollEventThrottle={100}
       style={styles.strip}
       contentContainerStyle={styles.cards}
     >
       {rows.map((giat) => (
         <SesiCard key={giat.id} giat={giat} onTap={() => openSheetGiat(acara, giat.id)} />
       ))}
-      {isLoading && <ActivityIndicator color={colors.primary} />}
+      {isLoading ? (
+        <ActivityIndicator color={colors.primary} />
+      ) : failure ? (
+        <View style={styles.card}>{failure}</View>
+      ) : (
+        hasMore && (
+          <Card>
+            <CustomButtonAction label="Lihat Lebih" icon="next" onPressed={list.retry} />
+          </Card>
+        )
+      )}
     </ScrollView>
   )
 })

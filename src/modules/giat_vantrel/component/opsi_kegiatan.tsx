@@ -9,12 +9,12 @@ import { useController } from '@/utils/registry'
 import { isPengelola } from '../controllers/hak_kelola'
 import type { KegiatanModel } from '../models/kegiatan_model'
 
-type Props = { kegiatan: KegiatanModel; onDelete: () => void; onEdited: () => void }
+type Props = { kegiatan: KegiatanModel; onDelete: () => void }
 
 /** The menu of an event: those who manage it change it, all others can report it. */
-export const OpsiKegiatan = observer(function OpsiKegiatan({ kegiatan, onDelete, onEdited }: Props) {
+export const OpsiKegiatan = observer(function OpsiKegiatan({ kegiatan, onDelete }: Props) {
   if (!isPengelola(kegiatan)) return kegiatan.feed_key && <Laporkan feedKey={kegiatan.feed_key} />
-  const edit = () => Nav.to('/giat-form-kelola', kegiatan.id).then(onEdited)
+  const edit = () => Nav.to('/giat-form-kelola', kegiatan.id)
   return (
     <EditDeleteOption
       onEdit={() => PermissionsMenuUtils.definePermissions('update-kegiatan', edit)}

@@ -21,8 +21,8 @@ export const PilihNomorUrut = observer(function PilihNomorUrut({ c }: { c: Kelom
   const styles = useStyles()
   const { nomorUrut, data } = c
   const all = data.value?.listNomorUrut ?? []
-  if (!nomorUrut) return null
   const isChoice = all.length > 1
+  if (!nomorUrut || !(isChoice || nomorUrut.no_urut)) return null
   const shown = (
     <View style={styles.row}>
       <GroupColour color={nomorUrut.color} />

@@ -21,7 +21,7 @@ export function TempatKegiatan({ lokasi, latitude = '', longitude = '' }: Props)
     >
       <Icon name="place" size={Sizes.size18} color="primary" />
       <AppText numberOfLines={1} style={styles.text}>
-        {lokasi}
+        {lokasi || '-'}
       </AppText>
     </CustomOnTap>
   )

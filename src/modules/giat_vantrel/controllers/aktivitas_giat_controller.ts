@@ -9,9 +9,15 @@ import { SoundUtils } from '@/utils/sound_utils'
 import type { Aktivita, Sesi } from '../models/sesi_giat_model'
 import { GiatBerandaRepository, RuangGiatRepository } from '../services/giat_beranda_repository'
 
-/** Its end is the same moment wherever the phone is. One whose end is not known is for the back end to close. */
-export const isTerbuka = ({ tanggal, waktu_berakhir }: Sesi) =>
-  !tanggal || !(momentOf(`${DateHelper.plainServerDate(tanggal)}T${waktu_berakhir}`) < getTimeNow())
+/** Its end is the same moment wherever the phone is. One without a time ends with its day. */
+export function isTerbuka({ tanggal, waktu_mulai, waktu_berakhir }: Sesi) {
+  if (!tanggal) return true
+  const at = (time: string) => momentOf(`${DateHelper.plainServerDate(tanggal)}T${time}`)
+  const end = at(waktu_berakhir)
+  // It goes on until midnight, or past it.
+  if (end <= at(waktu_mulai)) end.setDate(end.getDate() + 1)
+  return !(end < getTimeNow())
+}
 
 /** The activities of a giat. A participant follows one of them. */
 export class AktivitasGiatController {
@@ -21,12 +27,9 @@ export class AktivitasGiatController {
 
   constructor(private readonly id: number) {}
 
-  get diikuti() {
-    return this.giat.value?.aktivitas.find(({ is_follow_kegiatan }) => is_follow_kegiatan)
-  }
   /** To change to another one, the one that is followed has to be left first. */
-  checkPesertaFollow({ id }: Aktivita) {
-    return !this.diikuti || this.diikuti.id === id
+  checkPesertaFollow({ is_follow_kegiatan }: Aktivita) {
+    return is_follow_kegiatan || !this.giat.value?.aktivitas.some((one) => one.is_follow_kegiatan)
   }
 
   followGiat({ id, is_follow_kegiatan }: Aktivita, sesi: number, peserta: number) {
@@ -46,7 +49,11 @@ export class AktivitasGiatController {
         textButtonConfirm: 'Konfirmasi',
         textButtonCancel: 'Batal',
       },
-      run: () => settle(follow, !is_follow_kegiatan),
+      run: async () => {
+        // What has been done on another phone meanwhile, the same request would undo.
+        this.giat.value = await this.load()
+        return settle(follow, !is_follow_kegiatan)
+      },
       after: () => {
         SoundUtils.alertSuccess()
         this.giat.reload()

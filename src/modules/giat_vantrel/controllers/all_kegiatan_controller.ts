@@ -35,6 +35,12 @@ export class AllKegiatanController {
     return this.lists.of(this.key)
   }
 
+  /** Where a search looks, unless that is everywhere. */
+  get cakupan() {
+    const parts = [this.isKegiatanSaya && 'Kegiatan Saya', this.tingkatan && tingkatan[this.tingkatan]?.label]
+    return parts.filter(Boolean).join(', ')
+  }
+
   openTab(index: number) {
     this.isKegiatanSaya = index
     this.tingkatan = 0

@@ -4,6 +4,7 @@ import { FeedModel } from '@/posts/models/feed_model'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { type Action, runAction } from '@/utils/run_action'
+import { refreshShown } from '@/utils/shown'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { KegiatanRepository } from '../services/kegiatan_repository'
@@ -36,6 +37,7 @@ export const deleteKegiatan = (
       const post = FeedModel.find(feed_key)
       if (post) posts().refresh(post)
       after(result)
+      refreshShown()
     },
     success,
     failure: 'Terjadi kesalahann',

@@ -1,7 +1,8 @@
+import { openLink } from '@/platform/links'
+import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PagedList } from '@/utils/paged_list'
 import { runAction } from '@/utils/run_action'
-import { launchURL } from '@/utils/utility'
 import type { GiatBantuanModel } from '../models/giat_bantuan_model'
 import { BantuanGiatRepository } from '../services/giat_bantuan_repository'
 
@@ -25,9 +26,12 @@ export class GiatBantuanController {
     this.listBantuan.reload()
   }
 
-  /** Phones refuse an address with blanks. */
-  callNumber({ nomor }: GiatBantuanModel) {
-    return launchURL(`tel:${nomor.replace(/[\s().-]/g, '')}`)
+  async callNumber(telepon: string) {
+    try {
+      await openLink(`tel:${telepon}`)
+    } catch {
+      MessageUtils.failed(`Perangkat ini tidak dapat menelepon. Hubungi ${telepon}`)
+    }
   }
 
   deleteBantuan(bantuan: GiatBantuanModel) {
@@ -44,3 +48,11 @@ export class GiatBantuanController {
     })
   }
 }
+
+/** The first number in what people write, such as "0812-3456-7890 / 0813… (Budi)". A phone would dial the rest, too. */
+export const teleponIn = (nomor: string) =>
+  nomor
+    .replace('(0)', '')
+    .split(/[^\d\s().+\u2010-\u2015-]/)
+    .map((part) => part.replace(/[^\d+]/g, ''))
+    .find((part) => part.length > 2)

@@ -12,6 +12,7 @@ import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
 import { SavedOnce } from '@/utils/saved_once'
+import { refreshShown } from '@/utils/shown'
 import { currencyFormatter } from '@/utils/utility'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
@@ -124,7 +125,10 @@ export class GiatFormKelolaController {
     const message = this.isPublished ? done : 'Berhasil Simpan Draft'
     return runAction({
       run: async () => this.saved.save(await this.isian()),
-      after: Nav.back,
+      after() {
+        Nav.back()
+        refreshShown()
+      },
       success: id ? message : { message, image: DirectoryAsset.infoSuccess },
       failure: gagalMenyimpan,
     })
@@ -145,13 +149,13 @@ export class GiatFormKelolaController {
     const { foto, lampiran, point, bidang, tingkatan, jenis, campFee } = values
     const [foto_kegiatan, documents] = await Promise.all([textsOf(foto), textsOf(lampiran)])
     return {
-      nama: values.nama,
+      nama: values.nama.trim(),
       deskripsi_kegiatan: values.deskripsi,
       tanggal_mulai: dayText(values.mulai),
       tanggal_selesai: dayText(values.selesai),
       tanggal_mulai_daftar: dayText(values.mulaiDaftar),
       tanggal_selesai_daftar: dayText(values.selesaiDaftar),
-      lokasi: values.lokasi,
+      lokasi: values.lokasi.trim(),
       type_budget: values.typeBudget,
       type_kegiatan: jenis.length > 1 ? 'kolektif_individu' : `${jenis[0]}`,
       total_peserta: Number(values.jumlahPeserta),
@@ -217,12 +221,13 @@ export class GiatFormKelolaController {
   /** The day may have been picked before the person says that the event is over. */
   private checkStart(label: string, mulai?: Date): string | undefined {
     if (!mulai) return `${label} tidak boleh kosong`
-    if (this.form.values.isTerlaksana && mulai > getTimeNow()) return 'Kegiatan yang sudah terlaksana tidak mulai nanti'
+    if (this.form.values.isTerlaksana && dayText(mulai) > dayText(getTimeNow()))
+      return 'Kegiatan yang sudah terlaksana tidak mulai nanti'
   }
 
   private checkEnd(label: string, selesai?: Date): string | undefined {
     const { mulai } = this.form.values
     if (!selesai) return `${label} tidak boleh kosong`
-    if (mulai && selesai < mulai) return 'Tanggal Selesai mendahului Tanggal Mulai'
+    if (dayText(selesai) < dayText(mulai)) return 'Tanggal Selesai mendahului Tanggal Mulai'
   }
 }

@@ -10,9 +10,8 @@ export class GiatKelolaController {
   readonly listKegiatan = new PagedList(this.repository.getListKelolaKegiatan)
 
   /** For a new event, or to change one. */
-  async openForm(kegiatan?: KegiatanModel) {
-    await Nav.to('/giat-form-kelola', kegiatan?.id)
-    this.listKegiatan.reload()
+  openForm(kegiatan?: KegiatanModel) {
+    Nav.to('/giat-form-kelola', kegiatan?.id)
   }
 
   deleteKegiatan(kegiatan: KegiatanModel) {

@@ -1,16 +1,21 @@
-import { ScannedCards } from '@/components/scanner/scanned_cards'
+import { type ScannedCard, ScannedCards } from '@/components/scanner/scanned_cards'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { tapLightly } from '@/platform/haptics'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
+import { refreshShown } from '@/utils/shown'
 import { SoundUtils } from '@/utils/sound_utils'
-import type { PresensiPesertaGiatModel } from '../models/presensi_giat_model'
+import type { PresensiGiat, PresensiPesertaGiatModel } from '../models/presensi_giat_model'
 import { GiatPresensiRepository } from '../services/giat_presensi_repository'
 import { PesertaAktivitas } from './peserta_aktivitas'
 
 const KEY = 'post-absensi'
-const success = 'Presensi Disimpan'
-
-type StatusOf = (id: number) => boolean | undefined
+const success = { message: 'Presensi Disimpan', image: DirectoryAsset.infoSuccess }
+const failure = ({ message }: Error) => {
+  SoundUtils.alertFailed()
+  return message
+}
 
 /** The attendance of one activity, as its organisers take it. */
 export class GiatPresensiController {
@@ -18,10 +23,8 @@ export class GiatPresensiController {
   readonly peserta: PesertaAktivitas
   readonly totalPresensi: Remote<number>
   readonly dataAbsen: ScannedCards<PresensiPesertaGiatModel>
-  /** The ticks that differ from what is saved. */
+  /** What has been ticked or unticked, until it is saved. */
   private readonly ubahan = new Map<number, boolean>()
-  /** Who was sent without an answer: that they are present is no reason to refuse them then. */
-  private terkirim = new Set<number>()
 
   constructor(aktivitas: number, sesi: number, noUrut: number) {
     this.repository = new GiatPresensiRepository({ aktivitas, sesi, noUrut })
@@ -29,15 +32,12 @@ export class GiatPresensiController {
     this.totalPresensi = new Remote(this.repository.getTotalPesertaPresensi)
     this.dataAbsen = new ScannedCards<PresensiPesertaGiatModel>({
       name: `giat/${aktivitas}/${sesi}/${noUrut}`,
-      find: (memberId) => this.scanQr(memberId),
+      find: (_memberId, card) => this.scanQr(card),
       nameOf: ({ nama }) => nama,
       repeated: 'Peserta sudah di scan',
       permission: KEY,
-      save: (cards) => this.simpanKartu(cards.flatMap(({ member }) => member?.id ?? [])),
-      after: () => {
-        this.saved()
-        Nav.back()
-      },
+      save: (cards) => this.simpan(new Map(cards.flatMap(({ member }) => (member ? [[member.id, true]] : [])))),
+      after: Nav.back,
       success,
     })
   }
@@ -47,17 +47,26 @@ export class GiatPresensiController {
     this.totalPresensi.reload()
     return this.peserta.segarkan()
   }
-
-  get jumlahUbahan() {
-    return this.ubahan.size
+  /** Meanwhile people check in, with their cards or with the code that they are shown. */
+  async buka(page: '/giat-scan-presensi' | '/giat-qr-view', arg: PresensiGiat) {
+    await Nav.to(page, arg)
+    refreshShown()
   }
-  isHadir({ id, status }: PresensiPesertaGiatModel) {
-    return this.ubahan.get(id) ?? status
+
+  /** Others may have recorded the same, and a save without an answer may have arrived. */
+  get belumTersimpan() {
+    return [...this.ubahan].filter(([id, isHadir]) => this.peserta.statusOf(id) !== isHadir)
+  }
+  isHadir(peserta: PresensiPesertaGiatModel) {
+    return this.ubahan.get(peserta.id) ?? this.isTersimpan(peserta)
   }
   toggle(peserta: PresensiPesertaGiatModel) {
     const isHadir = !this.isHadir(peserta)
-    if (isHadir === peserta.status) this.ubahan.delete(peserta.id)
+    if (isHadir === this.isTersimpan(peserta)) this.ubahan.delete(peserta.id)
     else this.ubahan.set(peserta.id, isHadir)
+  }
+  private isTersimpan({ id, status }: PresensiPesertaGiatModel) {
+    return this.peserta.statusOf(id) ?? status
   }
 
   presensiAll() {
@@ -72,51 +81,47 @@ export class GiatPresensiController {
       run: () => this.kirim(this.repository.presensiAll, () => true),
       after: this.saved,
       success,
+      failure,
     })
   }
 
   presensiOnebyOne() {
-    const ubahan = new Map(this.ubahan)
     return runAction({
       permission: KEY,
-      run: () => this.kirimSatuSatu((id) => ubahan.get(id), [...ubahan.keys()]),
+      run: () => this.simpan(new Map(this.belumTersimpan)),
       after: this.saved,
       success,
+      failure,
     })
   }
 
   private saved() {
-    this.totalPresensi.reload()
     SoundUtils.alertSuccess()
+    tapLightly()
   }
 
-  private async simpanKartu(ids: number[]) {
-    this.terkirim = new Set(ids)
-    await this.kirimSatuSatu((id) => this.terkirim.has(id) || undefined, ids)
-    this.terkirim.clear()
-  }
-  private kirimSatuSatu(statusOf: StatusOf, ids: number[]) {
-    const presensi = ids.map((anggota_id) => ({ anggota_id, status: Number(statusOf(anggota_id)) }))
-    return this.kirim(() => this.repository.presensiBulk(presensi), statusOf)
+  /** Names only these: what others record at the same time stays. */
+  private simpan(hadir: Map<number, boolean>) {
+    const presensi = [...hadir].map(([anggota_id, isHadir]) => ({ anggota_id, status: Number(isHadir) }))
+    return this.kirim(
+      () => this.repository.presensiBulk(presensi),
+      (id) => hadir.get(id),
+    )
   }
 
-  private async kirim(send: () => Promise<unknown>, statusOf: StatusOf) {
-    try {
-      await send()
-    } catch (error) {
-      // Nobody knows what holds now, so the next look asks the back end.
-      this.peserta.lupakan()
-      throw error
-    }
+  private async kirim(send: () => Promise<unknown>, statusOf: (id: number) => boolean | undefined) {
+    await send()
     this.peserta.tandai(statusOf)
-    for (const id of this.ubahan.keys()) if (statusOf(id) !== undefined) this.ubahan.delete(id)
+    const belum = new Map(this.belumTersimpan)
+    for (const id of this.ubahan.keys()) if (statusOf(id) !== undefined || !belum.has(id)) this.ubahan.delete(id)
+    this.totalPresensi.reload()
   }
 
-  private async scanQr(memberId: string) {
-    const { anggota_id, nama = '' } = (await this.repository.scanQr(memberId)) ?? {}
+  private async scanQr({ code, isSent }: Pick<ScannedCard<unknown>, 'code' | 'isSent'>) {
+    const { anggota_id, nama = '' } = (await this.repository.scanQr(code)) ?? {}
     const peserta = anggota_id && (await this.peserta.cari(anggota_id, nama))
     if (!peserta) throw new Error('Peserta tidak ditemukan')
-    if (peserta.status && !this.terkirim.has(peserta.id)) throw new Error('Peserta sudah melakukan absensi')
+    if (peserta.status && !isSent) throw new Error('Peserta sudah melakukan absensi')
     return peserta
   }
 }

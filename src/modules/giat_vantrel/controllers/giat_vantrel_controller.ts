@@ -1,3 +1,4 @@
+import { Nav } from '@/utils/navigation'
 import { PagedList } from '@/utils/paged_list'
 import { Remote } from '@/utils/remote'
 import type { GiatBerandaModel } from '../models/acara_model'
@@ -20,6 +21,12 @@ export class GiatVantrelController {
   async cari(keyword: string) {
     const found = await this.repository.getListKegiatanBeranda({ page: 1, limit: LIMIT, keyword })
     return found.map((giat) => ({ ...giat, name: giat.nama }))
+  }
+
+  /** Somebody's first event may come from there. */
+  async openKelola() {
+    await Nav.to('/giat-kelola-list')
+    this.listGiatBeranda.reload()
   }
 
   /** Begins with the event from which it was opened. */

@@ -8,7 +8,7 @@ export const canKelolaGiat = () =>
   session().roleNames.some((role) => places.some((place) => role.includes(place))) || !!session().user?.is_admin
 
 /** Whether the signed-in person may change and delete this event. */
-export function isPengelola({ id_kwartir }: KegiatanModel) {
+export function isPengelola({ id_kwartir }: { id_kwartir: number | string }) {
   const { user, isAdminKorwilPendataan } = session()
   const isOwn = `${id_kwartir}` === user?.hak_edit_id_sekolah
   return !!user?.is_admin || (isOwn && (user?.is_pengurus === 1 || isAdminKorwilPendataan))

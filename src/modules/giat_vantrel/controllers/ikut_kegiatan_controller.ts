@@ -7,7 +7,10 @@ import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Remote } from '@/utils/remote'
 import { type Action, runAction } from '@/utils/run_action'
+import { refreshShown } from '@/utils/shown'
+import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { KegiatanRepository } from '../services/kegiatan_repository'
+import { isPengelola } from './hak_kelola'
 
 const KEY = 'update-kegiatan-follow'
 
@@ -33,18 +36,16 @@ export class IkutKegiatanController {
 
   ikuti() {
     const { feedKey, post } = this
-    if (!post.value?.formulir.length) return ikutiKegiatan(feedKey, {}, { permission: KEY, after: post.reload })
-    PermissionsMenuUtils.definePermissions(KEY, async () => {
-      await Nav.to('/ikuti-kegiatan-form', { feedKey, userId: undefined })
-      post.reload()
-    })
+    if (!post.value?.formulir.length) return ikutiKegiatan(feedKey, {}, { permission: KEY })
+    PermissionsMenuUtils.definePermissions(KEY, () => Nav.to('/ikuti-kegiatan-form', { feedKey, userId: undefined }))
   }
   berhenti() {
     return runAction({
       permission: KEY,
       confirm: 'Apakah yakin ingin berhenti mengikuti kegiatan?',
       run: () => this.repository.ikutiKegiatan(this.feedKey, false),
-      after: this.post.reload,
+      after: refreshShown,
+      success: 'Anda berhenti mengikuti kegiatan ini',
     })
   }
 }
@@ -55,16 +56,34 @@ export async function detailOf(feedKey: string) {
   return new KegiatanRepository().getDetailKegiatan(feedKey, post?.userId)
 }
 
+/** Whether the signed-in person runs the activity of a post: for the body that holds it, or in its committee. */
+export async function isPengelolaOf(feedKey: string) {
+  const { profile } = session()
+  if (!profile.value) await profile.reload()
+  const post = FeedModel.find(feedKey) ?? (await posts().load(feedKey))
+  if (post && isPengelola({ id_kwartir: post.penyelenggara || 0 })) return true
+  const id = Number(post?.kegiatanId)
+  const [{ panitia }, kegiatan] = await Promise.all([
+    detailOf(feedKey),
+    id ? new AllKegiatanRepository().getDetailKegiatan(id) : undefined,
+  ])
+  return panitia.includes(`${session().user?.id}`) || (!!kegiatan && isPengelola(kegiatan))
+}
+
 /** Takes part, with what the activity asks of everybody who does. */
 export const ikutiKegiatan = (
   feedKey: string,
   jawaban: Record<string, string>,
-  action: Pick<Action<unknown>, 'permission' | 'after'>,
+  { permission, after }: Pick<Action<unknown>, 'permission' | 'after'>,
 ) =>
   runAction({
-    ...action,
+    permission,
     confirm: 'Apakah Anda yakin ingin mengikuti kegiatan ini?',
     run: () => new KegiatanRepository().ikutiKegiatan(feedKey, true, jawaban),
+    after(result) {
+      after?.(result)
+      refreshShown()
+    },
     success: 'Anda mengikuti kegiatan ini',
   })
 

@@ -1,6 +1,7 @@
+import { MessageUtils } from '@/utils/message_utils'
 import { observed } from '@/utils/observed'
 import { PagedList, type PageQuery } from '@/utils/paged_list'
-import { cprint } from '@/utils/utility'
+import { Remote } from '@/utils/remote'
 import type { PresensiPesertaGiatModel } from '../models/presensi_giat_model'
 import type { GiatPresensiRepository } from '../services/giat_presensi_repository'
 
@@ -14,7 +15,9 @@ const MANY = 2000
 export class PesertaAktivitas {
   total = 0
   readonly list = new PagedList((query) => this.page(query), SHOWN)
-  private semua?: PresensiPesertaGiatModel[] = undefined
+  private readonly semua = new Remote(() => this.bacaSemua())
+  /** While all of them are on their way. */
+  private dimuat?: Promise<void> = undefined
   private turn = 0
 
   constructor(private readonly repository: GiatPresensiRepository) {
@@ -30,82 +33,86 @@ export class PesertaAktivitas {
   }
 
   /** Asks again, also for what others have changed. */
-  segarkan() {
-    this.lupakan()
-    return this.list.reload()
+  async segarkan() {
+    if (this.semua.value) await this.muat()
+    await this.list.update()
+    if (this.semua.error && this.semua.value) MessageUtils.failed(this.semua.error)
   }
-  lupakan() {
-    this.turn++
-    this.semua = undefined
+
+  get isKosong() {
+    return this.semua.value?.length === 0
+  }
+
+  /** What the latest answer says; nothing before it is here. */
+  statusOf(id: number) {
+    return this.hadir?.has(id)
+  }
+  private get hadir() {
+    const { value } = this.semua
+    return value && new Set(value.filter(({ status }) => status).map(({ id }) => id))
   }
 
   /** The participant of this number, who may have come after the others were loaded. */
   async cari(id: number, nama: string) {
     const find = (rows: PresensiPesertaGiatModel[] = []) => rows.find((one) => one.id === id)
-    let found = find(this.semua)
-    if (!found)
-      await this.readPages(nama, (rows) => {
-        found = find(rows)
-        return !found
-      })
-    return found
+    return find(this.semua.value) ?? find(await this.baca(nama))
   }
 
-  /** What has been saved shows at once, in every row that is here. */
+  /** What has been saved shows at once; what others have saved comes behind it. */
   tandai(statusOf: (id: number) => boolean | undefined) {
-    const mark = (one: PresensiPesertaGiatModel) => {
-      const status = statusOf(one.id) ?? one.status
-      return status === one.status ? one : { ...one, status }
-    }
-    this.list.rows = this.list.rows.map(mark)
-    if (this.semua) this.semua = this.semua.map(mark)
-    else this.loadAll()
+    const mark = (one: PresensiPesertaGiatModel) => ({ ...one, status: statusOf(one.id) ?? one.status })
+    if (this.semua.value) this.semua.value = this.semua.value.map(mark)
+    else this.list.rows = this.list.rows.map(mark)
+    this.muat()
+  }
+
+  private muat() {
+    const dimuat = this.semua.reload().then(() => {
+      if (this.dimuat === dimuat) this.dimuat = undefined
+    })
+    this.dimuat = dimuat
+    return dimuat
   }
 
   private async page(query: PageQuery) {
     const { page, limit, keyword } = query
-    if (this.semua) return this.matching(keyword).slice((page - 1) * limit, page * limit)
-    const { rows, counts } = await this.repository.getListPeserta(query)
-    if (page === 1 && !keyword) {
-      this.total = counts.total
-      this.loadAll()
+    if (!this.semua.value) {
+      const { rows } = await this.ask(query)
+      const dimuat = this.dimuat ?? this.muat()
+      if (rows.length || !keyword) return rows
+      // The back end may have looked at less than the phone does.
+      await dimuat
     }
-    return rows
+    return this.matching(keyword).slice((page - 1) * limit, page * limit)
   }
 
   private matching(keyword: string) {
+    const { value = [] } = this.semua
     const wanted = keyword.trim().toLowerCase()
     const isWanted = ({ nama, nta }: PresensiPesertaGiatModel) =>
       nama.toLowerCase().includes(wanted) || nta.includes(wanted)
-    return (wanted ? this.semua?.filter(isWanted) : this.semua) ?? []
+    return wanted ? value.filter(isWanted) : value
   }
 
-  /** Without an answer the back end goes on to look for the names. */
-  private async loadAll() {
+  private bacaSemua() {
     const turn = ++this.turn
-    const all = new Map<number, PresensiPesertaGiatModel>()
-    const hold = (rows: PresensiPesertaGiatModel[]) => {
-      for (const one of rows) all.set(one.id, one)
-      return turn === this.turn
-    }
-    try {
-      await this.readPages('', hold)
-    } catch (error) {
-      return cprint(error, { warningIn: 'loadAll' })
-    }
-    if (turn !== this.turn) return
-    this.semua = [...all.values()]
-    // The back end may have looked at less than the phone does.
-    if (this.list.keyword) this.list.reload()
+    return this.baca('', () => turn === this.turn)
   }
 
-  /** Goes on for as long as `see` wants more. A page may hold fewer than it was asked for, and not be the last. */
-  private async readPages(keyword: string, see: (rows: PresensiPesertaGiatModel[]) => boolean) {
-    let seen = 0
-    for (let page = 1; ; page++) {
-      const { rows, counts } = await this.repository.getListPeserta({ page, limit: MANY, keyword })
+  /** All of those with this name. A page may hold fewer than it was asked for, and not be the last. */
+  private async baca(keyword: string, isWanted = () => true) {
+    const all = new Map<number, PresensiPesertaGiatModel>()
+    for (let page = 1, seen = 0; ; page++) {
+      const { rows, counts } = await this.ask({ page, limit: MANY, keyword })
+      for (const one of rows) all.set(one.id, one)
       seen += rows.length
-      if (!see(rows) || !rows.length || seen >= counts.total) return
+      if (!rows.length || seen >= counts.total || !isWanted()) return [...all.values()]
     }
+  }
+
+  private async ask(query: PageQuery) {
+    const answer = await this.repository.getListPeserta(query)
+    if (!query.keyword) this.total = answer.counts.total
+    return answer
   }
 }

@@ -1,4 +1,5 @@
 import { Remote } from '@/utils/remote'
+import type { KegiatanModel } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { isPenyelenggara } from './hak_kelola'
 
@@ -9,10 +10,14 @@ export class PetaGiatController {
     const { id } = this
     const peta = id && (await this.repository.getPeta(id))
     if (!peta) return []
-    this.canAdd = isPenyelenggara(await this.repository.getDetailKegiatan(id))
+    this.kegiatan = await this.repository.getDetailKegiatan(id)
     return peta
   })
-  canAdd = false
+  private kegiatan?: KegiatanModel = undefined
 
   constructor(private readonly id?: number) {}
+
+  get canAdd() {
+    return !!this.kegiatan && isPenyelenggara(this.kegiatan)
+  }
 }

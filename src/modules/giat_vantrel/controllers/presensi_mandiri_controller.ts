@@ -1,8 +1,9 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { store } from '@/platform/store'
-import type { RequestError } from '@/services/repository/request'
+import { isUndecided } from '@/services/repository/unanswered'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
+import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { SoundUtils } from '@/utils/sound_utils'
@@ -27,10 +28,10 @@ export class PresensiMandiriController {
       await LoadingUtils.during(() => this.repository.presensiPeserta(kode, peserta))
     } catch (error) {
       SoundUtils.alertFailed()
-      const { status = 500, message: subTitle } = error as RequestError
-      if (status >= 500) {
+      const { message: subTitle } = error as Error
+      if (isUndecided(error)) {
         this.kode = kode
-        return
+        return MessageUtils.failed(subTitle)
       }
       this.lupakan()
       return DialogUtils.showInfoDialog({ message: 'Presensi Gagal', subTitle, image: DirectoryAsset.infoFailed })

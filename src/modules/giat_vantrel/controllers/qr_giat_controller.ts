@@ -1,16 +1,35 @@
+import { isUnanswered } from '@/services/repository/unanswered'
 import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
 import { GiatPresensiRepository } from '../services/giat_presensi_repository'
 
-/** The code with which participants say that they are there. It is made anew for whoever opens it, and then stays. */
+/**
+ * The code with which participants say that they are there. Others may show it at another gate, and who has read it
+ * may still wait for a signal: a new one is made only where there is none, or when somebody asks for it.
+ */
 export class QrGiatController {
-  readonly qrCodeGiat: Remote<{ qr_code?: string }>
+  private readonly repository: GiatPresensiRepository
+  readonly qrCodeGiat = new Remote<{ qr_code?: string }>(() => this.getQr())
 
   constructor(aktivitas: number, sesi: number, noUrut: number) {
-    const repository = new GiatPresensiRepository({ aktivitas, sesi, noUrut })
-    const buat = async () => {
-      await repository.createQr()
-      return repository.qrCode()
-    }
-    this.qrCodeGiat = new Remote(buat, { isOnce: true })
+    this.repository = new GiatPresensiRepository({ aktivitas, sesi, noUrut })
+  }
+
+  creatQr() {
+    return runAction({
+      confirm: { title: 'Buat QR baru?', subTitle: 'QR yang sekarang bisa tidak berlaku lagi' },
+      run: this.repository.createQr,
+      after: this.qrCodeGiat.reload,
+    })
+  }
+
+  private async getQr() {
+    const { createQr, qrCode } = this.repository
+    const kode = await qrCode().catch((error) => {
+      if (isUnanswered(error)) throw error
+    })
+    if (kode?.qr_code) return kode
+    await createQr()
+    return (await qrCode()) ?? {}
   }
 }

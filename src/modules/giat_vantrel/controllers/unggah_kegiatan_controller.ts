@@ -1,29 +1,39 @@
+import { compareShallow } from 'mobx'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { isRefused, orRepeat } from '@/services/repository/unanswered'
 import { Field, Form } from '@/utils/form'
+import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Controllers } from '@/utils/registry'
 import { runAction } from '@/utils/run_action'
 import { SoundUtils } from '@/utils/sound_utils'
+import type { Lampiran } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { GaleriKegiatanController, sayFailed } from './galeri_kegiatan_controller'
 
 const MAX = 2_000_000
-const tooLarge = (files: HeldFile[]) => files.some((file) => 'size' in file && file.size >= MAX)
 
 /** New photos for the gallery of an event. */
 export class UnggahFotoController {
   private readonly repository = new AllKegiatanRepository()
-  readonly form = new Form({
-    foto: new Field<HeldFile[]>('Foto Kegiatan', [], (files) =>
-      tooLarge(files) ? 'Gambar yang di ambil maksimal 2 Mb' : undefined,
-    ),
-  })
-  private kept?: string[] = undefined
+  readonly form = new Form({ foto: new Field<PickedFile[]>('Foto Kegiatan', []) })
+  /** What was sent and may have arrived, and the photos that were there before it. */
+  private sent?: PickedFile[] = undefined
+  private others: string[] = []
 
   constructor(private readonly id: number) {}
+
+  addImage(photo: PickedFile) {
+    const { foto } = this.form.fields
+    if (photo.size >= MAX) return MessageUtils.general('Gambar yang di ambil maksimal 2 Mb')
+    foto.set([...foto.value, photo])
+  }
+  onCrossIconPressed(photo: PickedFile) {
+    const { foto } = this.form.fields
+    foto.set(foto.value.filter((one) => one !== photo))
+  }
 
   submbitGaleri() {
     if (!this.form.isValid()) return
@@ -35,16 +45,19 @@ export class UnggahFotoController {
     })
   }
 
+  /** A second try sends nothing where the first has arrived, or puts what has been chosen since in its place. */
   private async kirim() {
-    // A second try names the same photos to keep: those of the first may have arrived without an answer.
-    this.kept ??= await this.repository.listGaleriKegiatan(this.id)
-    const photos = [...(this.form.values.foto as PickedFile[]), ...this.kept]
+    const { foto } = this.form.values
+    const photos = await this.repository.listGaleriKegiatan(this.id)
+    const added = photos.filter((photo) => !this.others.includes(photo))
+    const isHere = added.length === this.sent?.length
+    if (isHere && compareShallow(this.sent, foto)) return
+    if (!isHere) this.others = photos
     try {
-      await this.repository.uploadGaleriKegiatan(this.id, photos)
+      await this.repository.uploadGaleriKegiatan(this.id, [...foto, ...this.others])
     } catch (error) {
-      // After a refusal others may have added photos: those stay.
-      if (!isUnanswered(error)) this.kept = undefined
-      throw error
+      this.sent = isRefused(error) ? undefined : foto
+      return orRepeat(error)
     }
   }
 }
@@ -53,20 +66,33 @@ export class UnggahFotoController {
 export class UnggahPetaController {
   private readonly repository = new AllKegiatanRepository()
   readonly form = new Form({ peta: new Field<HeldFile[]>('Peta', []) })
+  /** What was sent last, and the maps that were there before it. */
+  private sent?: PickedFile = undefined
+  private others: unknown[] = []
 
   constructor(private readonly id: number) {}
 
   simpan() {
-    const { form, id } = this
+    const { form } = this
     if (!form.isValid()) return
     return runAction({
-      run: () => this.repository.uploadPeta(id, form.values.peta[0] as PickedFile),
+      run: () => this.kirim(form.values.peta[0] as PickedFile),
       after: () => {
         SoundUtils.alertSuccess()
         Nav.back()
       },
       success: { message: 'Peta Disimpan', image: DirectoryAsset.infoSuccess },
     })
+  }
+
+  /** A second try sends nothing where the map of the first has arrived without an answer. */
+  private async kirim(peta: PickedFile) {
+    const maps = (await this.repository.getPeta(this.id)) ?? []
+    const isNew = ({ nama, file }: Lampiran) => nama === peta.name && !this.others.includes(file)
+    if (this.sent === peta && maps.some(isNew)) return
+    this.sent = peta
+    this.others = maps.map(({ file }) => file)
+    await this.repository.uploadPeta(this.id, peta).catch(orRepeat)
   }
 }
 

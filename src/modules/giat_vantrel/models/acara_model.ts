@@ -3,7 +3,7 @@ import { day, flag, type RecordOf, record, required, text, whole } from '@/utils
 /** One of the person's own events: they take part in it or organise it. */
 export const GiatBerandaModel = record({
   id: required(whole()),
-  nama: text(''),
+  nama: text('-'),
   tanggal_kegiatan: day(),
   tingkatan_kegiatan: text(''),
   /** Only who is said not to take part organises it. */

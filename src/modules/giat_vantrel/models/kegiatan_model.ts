@@ -13,9 +13,9 @@ export type Lampiran = RecordOf<typeof Lampiran>
 
 export const hasHttps = (address: string) => /^https?:\/\//i.test(address)
 
-/** People write addresses without their beginning. */
+/** People write addresses without their beginning, and the back end has more than one word for none. */
 const webAddress = custom((value) => {
-  const address = typeof value === 'string' && value !== 'null' ? value.trim() : ''
+  const address = typeof value === 'string' && !['null', '-'].includes(value) ? value.trim() : ''
   return !address || hasHttps(address) ? address : `https://${address}`
 })
 

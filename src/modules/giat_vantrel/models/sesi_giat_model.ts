@@ -11,7 +11,8 @@ export type NomorUrutModel = RecordOf<typeof NomorUrutModel>
 /** What the signed-in person is in an event. */
 export const PesertaIdGiatModel = record({
   id: required(whole()),
-  no_urut_id: whole(),
+  /** Without a group, the number of none: to leave it out would ask for what all groups do. */
+  no_urut_id: whole(0),
   no_urut: NomorUrutModel.optional(),
 })
 
@@ -30,7 +31,7 @@ export const GiatLevelJadwalModel = record({
   id: alsoAs(required(whole()), 'id_mapping'),
   /** By this number an evaluation names it. */
   id_giat: whole(),
-  nama: text(''),
+  nama: text('-'),
   deskripsi: text(''),
   no_urut: NomorUrutModel.optional(),
   sesi: Sesi.optional(),

@@ -1,6 +1,6 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
-import { orNothing, orUnknown } from '@/services/repository/unanswered'
+import { orNothing, orRepeat, orUnknown } from '@/services/repository/unanswered'
 import { filetoBase64 } from '@/utils/file_utils'
 import type { PageQuery } from '@/utils/paged_list'
 import { record, required, text } from '@/utils/record'
@@ -30,11 +30,12 @@ export class AllKegiatanRepository extends Repository {
   async uploadGaleriKegiatan(id: number, photos: (PickedFile | string)[]) {
     const texts = await Promise.all(photos.map((photo) => (typeof photo === 'string' ? photo : filetoBase64(photo))))
     const photo_galeries = [...new Set(texts)]
-    return this.write('post', 'giat/upload-galeri-kegiatan', { kegiatan_id: id, photo_galeries }, 'Json')
+    const values = { kegiatan_id: id, photo_galeries }
+    return this.write('post', 'giat/upload-galeri-kegiatan', values, 'Json')
   }
   async uploadLaporanKegiatan(id: number, file: PickedFile) {
     const values = { kegiatan_id: id, file_laporan: await filetoBase64(file) }
-    return this.write('post', 'giat/upload-laporan', values, 'Json')
+    return this.write('post', 'giat/upload-laporan', values, 'Json').catch(orRepeat)
   }
   /** Nothing where the back end keeps no maps. */
   getPeta = (id: number) => this.list(`giat/peta-kegiatan/${id}`, Lampiran).catch(orNothing)

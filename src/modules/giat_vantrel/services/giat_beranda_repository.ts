@@ -23,14 +23,12 @@ export class GiatBerandaRepository extends Repository {
   getNomorUrut = (acara: number) =>
     this.list(`giat/kelola-nomor-urut/${acara}`, NomorUrutModel, { page: 1, limit: 100 })
 
-  /** What a group does, day by day. */
-  getListMapGrouping = (acara: number, noUrut: number | undefined, { page, limit, keyword }: PageQuery) =>
-    this.list(`giat/sesi-group-mobile/${acara}`, SesiMapGroupingModel, {
-      nomor_urut_id: noUrut,
-      page,
-      limit,
-      search: keyword,
-    })
+  /** What a group does, on each day on which it does something. */
+  getListMapGrouping = async (acara: number, noUrut: number | undefined, { page, limit, keyword }: PageQuery) => {
+    const query = { nomor_urut_id: noUrut, page, limit, search: keyword }
+    const days = await this.list(`giat/sesi-group-mobile/${acara}`, SesiMapGroupingModel, query)
+    return days.filter(({ giat }) => giat.length)
+  }
   getGiatLevel = (giat: number) => this.one(`giat/detail-giat-level/${giat}`, DetailGiatLevelModel, { level: 1 })
 }
 

@@ -1,4 +1,5 @@
 import { Repository } from '@/services/repository/repository'
+import { orUnknown } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/utils/paged_list'
 import { record, whole } from '@/utils/record'
 import {
@@ -9,6 +10,8 @@ import {
 } from '../models/presensi_giat_model'
 
 const Jumlah = { fromJson: whole(0).read }
+/** Nothing where none has been made. */
+const KodeQr = { fromJson: QrCodeGiatModel.optional().read }
 const Halaman = record({ total: whole(0) })
 
 /** Who was there, in one session of an activity. */
@@ -29,16 +32,16 @@ export class GiatPresensiRepository extends Repository {
     })
   getTotalPesertaPresensi = () => this.one(`giat/total-absensi-peserta/${this.presensi.aktivitas}`, Jumlah, this.sesi)
   /** Whose card this is, or nobody. */
-  async scanQr(memberId: string) {
-    const query = { giat_id: this.presensi.aktivitas, anggota_id: memberId }
-    const { data } = await this.get('giat/scan-kta-peserta', query)
+  async scanQr(code: string) {
+    const query = { giat_id: this.presensi.aktivitas, anggota_id: code }
+    const { data } = await this.get('giat/scan-kta-peserta', query).catch(orUnknown('Peserta tidak ditemukan'))
     return ScanResModel.optional().read(data ?? undefined)
   }
 
   presensiAll = () => this.simpan('giat/presensi-semua', { status: 1 })
   presensiBulk = (presensi: { anggota_id: number; status: number }[]) => this.simpan('giat/presensi-bulk', { presensi })
   createQr = () => this.simpan('giat/generate-qr')
-  qrCode = () => this.one(`giat/detail-qr-code/${this.presensi.aktivitas}`, QrCodeGiatModel, this.sesi)
+  qrCode = () => this.one(`giat/detail-qr-code/${this.presensi.aktivitas}`, KodeQr, this.sesi)
   /** With the code that the organisers show. */
   presensiPeserta = (kode: string, peserta: number) =>
     this.simpan('giat/presensi-peserta', { giat_rotasi_id: kode, anggota_id: peserta })

@@ -1,6 +1,6 @@
 import { UserModel } from '@/models/user_model'
 import { Repository } from '@/services/repository/repository'
-import { orUnknown } from '@/services/repository/unanswered'
+import { orNothing, orUnknown } from '@/services/repository/unanswered'
 import { alsoAs, record, text, textForm } from '@/utils/record'
 import { PostKegiatanModel } from '../models/post_kegiatan_model'
 
@@ -15,7 +15,8 @@ const orUnsupported = orUnknown('Pendaftaran lewat aplikasi belum tersedia untuk
 
 /** What activities of all kinds share. */
 export class KegiatanRepository extends Repository {
-  deleteKegiatan = (id: number) => this.write('delete', `giat/delete-kegiatan/${id}`)
+  /** What somebody else has deleted meanwhile is gone as well. */
+  deleteKegiatan = (id: number) => this.write('delete', `giat/delete-kegiatan/${id}`).catch(orNothing)
 
   getBidangKegiatan = () => this.reference('kegiatan-revamp/list-bidang-kegiatan', Referensi)
   getPesertaKegiatan = () => this.reference('kegiatan-revamp/list-peserta-kegiatan', Referensi)
@@ -24,7 +25,7 @@ export class KegiatanRepository extends Repository {
   getDetailKegiatan = (feedKey: string, authorId?: string) =>
     this.one(`tweet/kegiatan/${feedKey}`, PostKegiatanModel, { id_anggota: authorId })
   /** Says whether somebody takes part, so that a second try changes nothing. Organisers answer for others, too. */
-  ikutiKegiatan = (feedKey: string, ikut: boolean, formulir: Record<string, string> = {}, userId?: string) =>
+  ikutiKegiatan = (feedKey: string, ikut: boolean, formulir: Record<string, unknown> = {}, userId?: string) =>
     this.write('post', 'kegiatan/ikuti', { feedKey, ikut, formulir, userId }, 'Json').catch(orUnsupported)
   /** What those who want to take part are asked. */
   simpanFormulir = (feedKey: string, formulir: string[]) =>

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
+import { AppText } from '@/components/app_text'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Icon } from '@/components/icon'
 import { Page, PageBody } from '@/components/page'
@@ -33,6 +34,7 @@ export default observer(function GaleriKegiatanDeletePage({ arg: id }: { arg: nu
         <RemoteView data={c.galeri}>
           {(photos) => (
             <View style={styles.photos}>
+              {!photos.length && <AppText color="inverseSurface">Belum ada foto</AppText>}
               {photos.map((photo, index) => (
                 <CustomOnTap
                   key={photo}

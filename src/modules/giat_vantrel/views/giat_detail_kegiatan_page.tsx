@@ -23,13 +23,10 @@ export default observer(function GiatDetailKegiatanPage({ arg: id }: { arg: numb
   return (
     <RemotePage title={TITLE} data={kegiatan} skeleton={<Menunggu />}>
       {(shown) => (
-        <Page
-          title={TITLE}
-          action={<OpsiKegiatan kegiatan={shown} onDelete={() => c.hapus(shown)} onEdited={kegiatan.reload} />}
-        >
+        <Page title={TITLE} action={<OpsiKegiatan kegiatan={shown} onDelete={() => c.hapus(shown)} />}>
           <PageBody>
             <DetailKegiatan kegiatan={shown} waktu={waktuOf(shown)} />
-            {shown.feed_key && <IkutKegiatan kegiatan={shown} />}
+            {shown.is_published && shown.feed_key && <IkutKegiatan kegiatan={shown} />}
             <LaporanSection kegiatan={shown} onUploaded={kegiatan.reload} />
             {isPenyelenggara(shown) && <GaleriSection id={id} />}
             {shown.feed_key && <PostKegiatan kegiatan={shown} />}
@@ -41,7 +38,7 @@ export default observer(function GiatDetailKegiatanPage({ arg: id }: { arg: numb
 })
 
 const waktuOf = ({ tanggal_mulai, tanggal_selesai }: KegiatanModel) =>
-  tanggal_mulai || tanggal_selesai ? [tanggal_mulai, tanggal_selesai].map(DateHelper.longDate).join(' - ') : '-'
+  [tanggal_mulai, tanggal_selesai].flatMap((day) => (day ? DateHelper.longDate(day) : [])).join(' - ') || '-'
 
 const Menunggu = () => (
   <PageBody>

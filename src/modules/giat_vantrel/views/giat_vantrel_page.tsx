@@ -15,7 +15,7 @@ import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { session } from '@/controllers/user_controller'
 import { ScrollArea } from '@/platform/scroll_area'
-import { DateHelper } from '@/utils/date_helper'
+import { DateHelper, dayOf } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Field } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
@@ -28,6 +28,7 @@ import { MenuGiatVantrelSection } from '../component/menu_giat_vantrel_section'
 import { MenuListKegiatanBerlangsungSection } from '../component/menu_list_kegiatan_berlangsung_section'
 import { GiatVantrelController } from '../controllers/giat_vantrel_controller'
 import { canKelolaGiat } from '../controllers/hak_kelola'
+import { JadwalGiatController } from '../controllers/jadwal_giat_controller'
 import { KelompokGiatController } from '../controllers/kelompok_giat_controller'
 import { type Acara, acaraOf, type GiatBerandaModel } from '../models/acara_model'
 
@@ -37,29 +38,31 @@ export default function GiatVantrelPage({ arg }: PageProps<'/giat-vantrel-page'>
   const c = useController(GiatVantrelController, arg)
   return (
     <RemotePage title={TITLE} data={c.listGiatBeranda}>
-      {([first]) => (first ? <HaveActivityPage c={c} first={first} /> : <NotHaveActivityPage c={c} />)}
+      {([first]) => (first ? <HaveActivityPage key={first.id} c={c} first={first} /> : <NotHaveActivityPage c={c} />)}
     </RemotePage>
   )
 }
 
-const KelolaGiat = () => <FloatingButton isExtended label="Kelola Giat" icon="edit" onPressed={openKelola} />
-const openKelola = () => Nav.to('/giat-kelola-list')
-
 type Props = { c: GiatVantrelController }
+
+const KelolaGiat = ({ c }: Props) => (
+  <FloatingButton isExtended label="Kelola Giat" icon="edit" onPressed={c.openKelola} />
+)
 
 const HaveActivityPage = observer(function HaveActivityPage({ c, first }: Props & { first: GiatBerandaModel }) {
   const [kegiatan] = useState(
     () => new Field<(GiatBerandaModel & { name?: string }) | undefined>('Kegiatan', { ...first, name: first.nama }),
   )
   const acara = acaraOf(kegiatan.value ?? first)
+  const Isi = acara.isAdmin ? Beranda : BerandaPeserta
   return (
-    <Page title={TITLE} floating={canKelolaGiat() && <KelolaGiat />}>
+    <Page title={TITLE} floating={canKelolaGiat() && <KelolaGiat c={c} />}>
       <PageBody>
         <Pengguna />
         <SowcaseWidgetFunc targetKey="giat/pilih">
-          <CustomDropdownSimpleAsync isRequired={false} field={kegiatan} loadItems={c.cari} />
+          <CustomDropdownSimpleAsync isRequired={false} field={kegiatan} loadItems={c.cari} empty="Tidak ada data" />
         </SowcaseWidgetFunc>
-        <Beranda key={acara.id} acara={acara} />
+        <Isi key={acara.id} acara={acara} />
       </PageBody>
     </Page>
   )
@@ -86,34 +89,51 @@ const Pengguna = observer(function Pengguna() {
   )
 })
 
+/** Participants see what their own group does. */
+function BerandaPeserta({ acara }: { acara: Acara }) {
+  const { data } = useController(KelompokGiatController, acara)
+  return <RemoteView data={data}>{({ listNomorUrut: [own] }) => <Beranda acara={acara} noUrut={own?.id} />}</RemoteView>
+}
+
 /** What happens today in the chosen event, and where to go on from here. */
-const Beranda = observer(function Beranda({ acara }: { acara: Acara }) {
+function Beranda({ acara, noUrut }: { acara: Acara; noUrut?: number }) {
   const styles = useStyles()
   const { isAdmin } = acara
-  const { data } = useController(KelompokGiatController, acara)
+  const today = useToday()
+  const { listGiatLevel } = useController(JadwalGiatController, acara.id, today, noUrut)
+  // Not before its controls are here: a tour that finds none ends for good.
   useEffect(() => void TutorialController.startCoachMark(isAdmin ? 'GiatAdmin' : 'GiatPeserta'), [isAdmin])
   return (
-    <RemoteView data={data}>
-      {({ listNomorUrut: [own] }) => (
-        <>
-          <SowcaseWidgetFunc targetKey="giat/jadwal" style={styles.today}>
-            <View style={styles.row}>
-              <View style={styles.text}>
-                <AppText role="heading" variant="headlineLarge">
-                  Hari Ini
-                </AppText>
-                <AppText color="inverseSurface">{DateHelper.dateByDay(DateTimeUtils.getTimeNowGmt7())}</AppText>
-              </View>
-              <CustomButtonPrimarySmall label="Lihat Jadwal" onPressed={() => Nav.to('/giat-jadwal', acara)} />
-            </View>
-            <MenuListKegiatanBerlangsungSection acara={acara} noUrut={own?.id} />
-          </SowcaseWidgetFunc>
-          <MenuGiatVantrelSection acara={acara} noUrut={own?.id} />
-        </>
-      )}
-    </RemoteView>
+    <>
+      <SowcaseWidgetFunc targetKey="giat/jadwal" style={styles.today}>
+        <View style={styles.row}>
+          <View style={styles.text}>
+            <AppText role="heading" variant="headlineLarge">
+              Hari Ini
+            </AppText>
+            <AppText color="inverseSurface">{DateHelper.dateByDay(dayOf(today))}</AppText>
+          </View>
+          <CustomButtonPrimarySmall label="Lihat Jadwal" onPressed={() => Nav.to('/giat-jadwal', acara)} />
+        </View>
+        <MenuListKegiatanBerlangsungSection acara={acara} list={listGiatLevel} />
+      </SowcaseWidgetFunc>
+      <MenuGiatVantrelSection acara={acara} hariIni={listGiatLevel} />
+    </>
   )
-})
+}
+
+const MINUTE = 60_000
+const todayText = () => DateHelper.plainServerDate(DateTimeUtils.getTimeNowGmt7())
+
+/** By the calendar of the event. In a tent the page stays open overnight. */
+function useToday() {
+  const [today, setToday] = useState(todayText)
+  useEffect(() => {
+    const timer = setInterval(() => setToday(todayText), MINUTE)
+    return () => clearInterval(timer)
+  }, [])
+  return today
+}
 
 /** For those who have no event of their own: the events of everybody. */
 const NotHaveActivityPage = observer(function NotHaveActivityPage({ c }: Props) {
@@ -130,7 +150,7 @@ const NotHaveActivityPage = observer(function NotHaveActivityPage({ c }: Props) 
     </View>
   )
   return (
-    <Page title={TITLE} floating={canKelolaGiat() && <KelolaGiat />}>
+    <Page title={TITLE} floating={canKelolaGiat() && <KelolaGiat c={c} />}>
       <ScrollArea above={heading}>
         <KegiatanListView list={c.listKegiatan} empty="Belum ada kegiatan" />
       </ScrollArea>

@@ -1,3 +1,4 @@
+import { EmptyList } from '@/components/empty_state/empty_list'
 import { SearchPage } from '@/components/pages/search_page'
 import { useController } from '@/utils/registry'
 import { KegiatanListView } from '../component/kegiatan_list_view'
@@ -5,6 +6,12 @@ import { AllKegiatanController } from '../controllers/all_kegiatan_controller'
 
 /** Looks among the events that the list below it shows. */
 export default function KegiatanSearchPage() {
-  const { found } = useController(AllKegiatanController)
-  return <SearchPage list={found}>{(list) => <KegiatanListView list={list} />}</SearchPage>
+  const { found, cakupan } = useController(AllKegiatanController)
+  const subtitle = cakupan && `Pencarian hanya di ${cakupan}`
+  const empty = <EmptyList showImage title="Tidak ada data" subtitle={subtitle} />
+  return (
+    <SearchPage isInstant={false} list={found}>
+      {(list) => <KegiatanListView list={list} empty={empty} />}
+    </SearchPage>
+  )
 }

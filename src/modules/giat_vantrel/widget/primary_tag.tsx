@@ -6,6 +6,7 @@ import { type Tint, themed, tintOf, useTheme } from '@/utils/theme'
 /** A word about a session. It stands out, or stands back. */
 export function PrimaryTag1({ text, isFilled = false }: { text: string; isFilled?: boolean }) {
   const styles = useStyles()
+  if (!text) return null
   return (
     <AppText color={isFilled ? '#FAFAFA' : 'onSurfaceVariant'} style={[styles.tag, isFilled && styles.filled]}>
       {text}
@@ -13,12 +14,13 @@ export function PrimaryTag1({ text, isFilled = false }: { text: string; isFilled
   )
 }
 
-/** How many places are taken, of how many. */
-export function PrimaryTag2({ count, total }: { count: number; total: number }) {
+/** How many places are taken, of how many. The first may not be known yet. */
+export function PrimaryTag2({ count, total }: { count?: number; total: number }) {
   const styles = useStyles()
+  const taken = count ?? '-'
   return (
-    <AppText accessibilityLabel={`${count} dari ${total}`} style={styles.tag}>
-      <AppText variant="headlineMedium">{count}</AppText> / {total}
+    <AppText accessibilityLabel={`${taken} dari ${total}`} style={styles.tag}>
+      <AppText variant="headlineMedium">{taken}</AppText> / {total}
     </AppText>
   )
 }
@@ -37,6 +39,7 @@ export function GroupColour({ color }: { color?: string }) {
 
 const useStyles = themed((colors) => ({
   tag: {
+    flexShrink: 1,
     alignSelf: 'center',
     overflow: 'hidden',
     paddingVertical: Sizes.size4,

@@ -18,9 +18,9 @@ export class AbsensiKegiatanController {
   private readonly kegiatanRepository = new KegiatanRepository()
   private readonly repository = new AbsenRepository()
   readonly anggota: ScannedCards<UserModel>
-  /** All cards that wait for the participants wait for one answer. */
+  /** The latest answer, and the one on its way, for which all cards wait together. */
   private peserta?: Promise<UserModel[]> = undefined
-  private isUnsure = false
+  private dimuat?: Promise<UserModel[]> = undefined
 
   constructor(private readonly feedKey: string) {
     this.anggota = new ScannedCards<UserModel>({
@@ -35,30 +35,44 @@ export class AbsensiKegiatanController {
     })
   }
 
+  /** The first card finds the participants here. */
+  onInit() {
+    this.muat().catch(() => {})
+  }
+
+  private muat() {
+    this.dimuat ??= this.kegiatanRepository
+      .getDaftarPesertaKegiatan(this.feedKey)
+      .then((semua) => {
+        this.peserta = this.dimuat
+        return semua
+      })
+      .finally(() => {
+        this.dimuat = undefined
+      })
+    return this.dimuat
+  }
+
   private async find(memberId: number) {
     const isIt = ({ id }: UserModel) => id === memberId
-    const asked = this.peserta
-    const known = await asked?.then(
-      (all) => all.find(isIt),
-      () => undefined,
-    )
-    if (known) return known
+    const known = (await this.peserta)?.find(isIt)
     // They may have joined since.
-    if (this.peserta === asked) this.peserta = this.kegiatanRepository.getDaftarPesertaKegiatan(this.feedKey)
-    const joined = (await this.peserta)?.find(isIt)
-    if (!joined) throw new Error('Pengguna belum mengikuti kegiatan')
-    return joined
+    const peserta = known ?? (await this.muat()).find(isIt)
+    if (!peserta) throw new Error('Pengguna belum mengikuti kegiatan')
+    return peserta
   }
 
   private async kirim(cards: ScannedCard<UserModel>[]) {
     try {
       await this.repository.checkinKegiatan(this.feedKey, cards)
     } catch (error) {
+      if (isUnanswered(error)) throw error
       const { message } = error as Error
       // They had arrived, only the answer was lost.
-      if (this.isUnsure && message === SUDAH) return
-      this.isUnsure ||= isUnanswered(error)
-      throw jawaban[message] ? new Error(jawaban[message]) : error
+      if (message === SUDAH && cards.every(({ isSent }) => isSent)) return
+      // Somebody may have left the activity: the next try looks at who takes part now.
+      this.peserta = undefined
+      throw new Error(jawaban[message] ?? 'Terjadi kesalahan, silahkan coba lagi')
     }
   }
 }

@@ -12,6 +12,8 @@ import { PesertaKegiatanController } from './peserta_kegiatan_controller'
 export class FormulirController {
   private readonly repository = new KegiatanRepository()
   readonly form = new Remote(() => this.load(), { isOnce: true })
+  /** Those to questions that are no longer asked stay, too. */
+  private answers: Record<string, unknown> = {}
 
   constructor(
     private readonly feedKey: string,
@@ -24,7 +26,7 @@ export class FormulirController {
     const jawaban = form.value.values
     if (!userId) return ikutiKegiatan(feedKey, jawaban, { after: Nav.back })
     return runAction({
-      run: () => this.repository.ikutiKegiatan(feedKey, true, jawaban, userId),
+      run: () => this.repository.ikutiKegiatan(feedKey, true, { ...this.answers, ...jawaban }, userId),
       after: Nav.back,
       success: 'Formulir disimpan',
     })
@@ -36,10 +38,10 @@ export class FormulirController {
       detailOf(feedKey),
       userId ? Controllers.find(PesertaKegiatanController, feedKey).ambil() : [],
     ])
-    const answers = all.find((user) => user.userId === userId)?.formulir ?? {}
+    this.answers = all.find((user) => user.userId === userId)?.formulir ?? {}
     const fields = formulir.map((question) => [
       question,
-      new Field(camelcaseTitle(question), `${answers[question] ?? ''}`),
+      new Field(camelcaseTitle(question), `${this.answers[question] ?? ''}`),
     ])
     return new Form<Record<string, string>>(Object.fromEntries(fields))
   }

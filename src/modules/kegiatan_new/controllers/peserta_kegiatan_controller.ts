@@ -1,5 +1,6 @@
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
+import { isPengelolaOf } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
 import { PagedList } from '@/utils/paged_list'
 import { Remote } from '@/utils/remote'
@@ -9,11 +10,8 @@ export type Peserta = { id: string; user: UserModel }
 /** Those who take part in the activity of a post. The back end gives all of them at once: its pages share one answer. */
 export class PesertaKegiatanController {
   private readonly repository = new KegiatanRepository()
-  readonly semua = new Remote(
-    () => this.repository.getDaftarPesertaKegiatan(this.feedKey, session().user?.userId),
-    // The list remembers its rows by itself.
-    { isOnce: true },
-  )
+  /** The list remembers its rows by itself. */
+  readonly semua = new Remote(() => this.load(), { isOnce: true })
   readonly peserta = new PagedList<Peserta>(({ keyword }) => this.cari(keyword), Number.POSITIVE_INFINITY)
 
   constructor(private readonly feedKey: string) {}
@@ -27,6 +25,12 @@ export class PesertaKegiatanController {
   async reload() {
     await this.semua.reload()
     return this.peserta.reload()
+  }
+
+  /** They may tell of their health and their parents. */
+  private async load() {
+    if (!(await isPengelolaOf(this.feedKey))) throw new Error('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
+    return this.repository.getDaftarPesertaKegiatan(this.feedKey, session().user?.userId)
   }
 
   private async cari(keyword: string) {

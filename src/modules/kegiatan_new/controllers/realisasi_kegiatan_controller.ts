@@ -4,10 +4,11 @@ import { AllKegiatanRepository } from '@/modules/giat_vantrel/services/all_kegia
 import { filesToSend } from '@/services/repository/download'
 import { DateHelper } from '@/utils/date_helper'
 import { filetoBase64 } from '@/utils/file_utils'
-import { Field, Form } from '@/utils/form'
+import { Field, Form, needed } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
+import { refreshShown } from '@/utils/shown'
 
 /** How an activity went. */
 export class RealisasiKegiatanController {
@@ -22,7 +23,14 @@ export class RealisasiKegiatanController {
     // All of them, so that each shows what is missing. The last one checked is brought into view: that is the first.
     const areValid = [...value.golongan.map(({ form }) => form).reverse(), value.form].map((form) => form.isValid())
     if (!areValid.every(Boolean)) return
-    return runAction({ run: () => this.kirim(value), after: Nav.back, success: 'Realisasi Disimpan' })
+    return runAction({
+      run: () => this.kirim(value),
+      after() {
+        Nav.back()
+        refreshShown()
+      },
+      success: 'Realisasi Disimpan',
+    })
   }
 
   private async kirim({ form, golongan }: ReturnType<typeof isianOf>) {
@@ -38,7 +46,7 @@ export class RealisasiKegiatanController {
 }
 
 function isianOf({ golongan_peserta, aktual_peserta, aktual_budget, laporan_kegiatan }: KegiatanModel) {
-  const files: HeldFile[] = laporan_kegiatan.map(({ nama, file }) => ({ name: nama, file }))
+  const files: HeldFile[] = laporan_kegiatan.flatMap(({ nama, file }) => (file ? [{ name: nama, file }] : []))
   return {
     form: new Form({
       tanggal: new Field<Date | undefined>('Tanggal Pelaksanaan', undefined),
@@ -51,8 +59,8 @@ function isianOf({ golongan_peserta, aktual_peserta, aktual_budget, laporan_kegi
       return {
         nama: name,
         form: new Form({
-          jumlah_putra: new Field('Jumlah Putra', known?.jumlah_putra ?? ''),
-          jumlah_putri: new Field('Jumlah Putri', known?.jumlah_putri ?? ''),
+          jumlah_putra: new Field('Putra', known?.jumlah_putra ?? '', needed('Jumlah Putra tidak boleh kosong')),
+          jumlah_putri: new Field('Putri', known?.jumlah_putri ?? '', needed('Jumlah Putri tidak boleh kosong')),
         }),
       }
     }),

@@ -44,7 +44,7 @@ const Jawaban = ({ peserta: { displayName, userName, userId, profilePic, formuli
     <RecordRows
       rows={Object.entries(formulir).map(([question, answer]) => [
         camelcaseTitle(question),
-        camelcaseTitle(`${answer}`),
+        camelcaseTitle(`${answer ?? '-'}`),
       ])}
     />
   </>

@@ -24,7 +24,10 @@ export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: 
     <Page
       title={isRekap ? 'Mengikuti Kegiatan' : 'Daftar Peserta'}
       action={
-        isRekap && <CustomButtonAction label="Formulir" onPressed={() => Nav.to('/add-kegiatan-formulir', feedKey)} />
+        isRekap &&
+        jumlah !== undefined && (
+          <CustomButtonAction label="Formulir" onPressed={() => Nav.to('/add-kegiatan-formulir', feedKey)} />
+        )
       }
     >
       <View style={styles.head}>

@@ -41,7 +41,7 @@ export default function RealisasiKegiatanPage({ arg: id }: { arg: number }) {
                     <View key={field.label} style={{ flex: 1 }}>
                       <CustomTextField
                         field={field}
-                        hint={field.label}
+                        hint={`Jumlah ${field.label}`}
                         inputMode="numeric"
                         inputFormatters={[digitsOnly]}
                       />

@@ -13,8 +13,7 @@ export class EventController {
 
   constructor(private readonly id: string) {}
 
-  async add() {
-    await Nav.to('/giat-form-kelola')
-    this.listJadwal.reload()
+  add() {
+    Nav.to('/giat-form-kelola')
   }
 }

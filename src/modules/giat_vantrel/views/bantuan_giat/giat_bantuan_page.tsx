@@ -12,7 +12,7 @@ import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { GiatBantuanController } from '../../controllers/giat_bantuan_controller'
+import { GiatBantuanController, teleponIn } from '../../controllers/giat_bantuan_controller'
 import type { GiatBantuanModel } from '../../models/giat_bantuan_model'
 
 /** Whom to call in an emergency at an event. Its organisers keep the list. */
@@ -51,6 +51,7 @@ type Props = { c: GiatBantuanController; bantuan: GiatBantuanModel }
 const ItemBantuan = observer(function ItemBantuan({ c, bantuan }: Props) {
   const styles = useStyles()
   const { nama, deskripsi, nomor } = bantuan
+  const telepon = teleponIn(nomor)
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
@@ -60,8 +61,8 @@ const ItemBantuan = observer(function ItemBantuan({ c, bantuan }: Props) {
       {c.isEdit ? (
         <EditDeleteOption onEdit={() => c.openForm(bantuan)} onDelete={() => c.deleteBantuan(bantuan)} />
       ) : (
-        !!nomor && (
-          <CustomOnTap aria-label={`Telepon ${nama}`} onTap={() => c.callNumber(bantuan)} style={styles.call}>
+        telepon && (
+          <CustomOnTap aria-label={`Telepon ${nama}`} onTap={() => c.callNumber(telepon)} style={styles.call}>
             <Icon name="phone" color="primary" />
           </CustomOnTap>
         )

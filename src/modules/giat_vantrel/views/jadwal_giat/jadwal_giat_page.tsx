@@ -49,12 +49,18 @@ const Jadwal = observer(function Jadwal({ acara }: { acara: Acara }) {
   const { listGiatLevel } = useController(JadwalGiatController, acara.id, tanggal, noUrut)
   const chooser = (
     <View style={styles.chooser}>
+      <SessionCalendar
+        span="week"
+        day={day}
+        onDay={setDay}
+        month={(name) => <PilihBulan name={name} onDay={setDay} />}
+      />
       <View style={styles.row}>
-        <PilihBulan day={day} onDay={setDay} />
+        <View style={styles.text}>
+          <PilihNomorUrut c={kelompok} />
+        </View>
         <CustomButtonPrimarySmall label="Jadwal Giat" onPressed={() => Nav.to('/giat-ruang-giat', acara)} />
       </View>
-      <SessionCalendar span="week" day={day} onDay={setDay} />
-      <PilihNomorUrut c={kelompok} />
     </View>
   )
   return (
@@ -74,7 +80,7 @@ const Jadwal = observer(function Jadwal({ acara }: { acara: Acara }) {
 /** An event is prepared months before, and talked about after. */
 const months = [-1, 0, 1, 2, 3, 4]
 
-function PilihBulan({ day, onDay }: { day: Date; onDay: (day: Date) => void }) {
+function PilihBulan({ name, onDay }: { name: string; onDay: (day: Date) => void }) {
   const styles = useStyles()
   const now = DateTimeUtils.getTimeNowGmt7()
   const items = months.map((count) => {
@@ -84,15 +90,15 @@ function PilihBulan({ day, onDay }: { day: Date; onDay: (day: Date) => void }) {
   return (
     <CustomDropdownOption
       items={items}
-      value={items.find(({ text }) => text === DateHelper.dateByMonthYear(day))}
+      value={items.find(({ text }) => text === name)}
       onChanged={({ code }) => onDay(items.find((item) => item.code === code)?.first ?? now)}
       trigger={
-        <View style={styles.month}>
-          <AppText variant="headlineMedium">Pilih Bulan</AppText>
+        <>
+          <AppText variant="headlineLarge">{name}</AppText>
           <Icon name="down" size={Sizes.size20} />
-        </View>
+        </>
       }
-      style={styles.menu}
+      style={styles.month}
     />
   )
 }
@@ -112,9 +118,13 @@ function ItemJadwal({ giat, onTap }: { giat: GiatLevelJadwalModel; onTap: () => 
         </View>
         {!!deskripsi && <AppText color="inverseSurface">{deskripsi}</AppText>}
         {sesi && <WidgetTimeRow sesi={sesi} />}
-        <View style={styles.row}>
+        <View style={styles.tags}>
           {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
-          {total_aktivitas > 0 && <AppText color="primary">{total_aktivitas} Aktivitas</AppText>}
+          {total_aktivitas > 0 && (
+            <AppText color="primary" style={styles.count}>
+              {total_aktivitas} Aktivitas
+            </AppText>
+          )}
         </View>
       </Card>
     </CustomOnTap>
@@ -123,9 +133,10 @@ function ItemJadwal({ giat, onTap }: { giat: GiatLevelJadwalModel; onTap: () => 
 
 const useStyles = themed(() => ({
   chooser: { paddingHorizontal: Sizes.paddingHorizontalPage },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Sizes.size8 },
-  menu: { flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   month: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4, minHeight: 44 },
   item: { width: '100%' },
   text: { flex: 1 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
+  count: { marginLeft: 'auto' },
 }))

@@ -15,7 +15,8 @@ export default observer(function GiatKelolaPage() {
     <Page
       title="Kegiatan"
       floating={
-        <SowcaseWidgetFunc targetKey="giat/tambah">
+        // The tour explains the menu of an event first, and would pass it over while the events are on their way.
+        <SowcaseWidgetFunc targetKey={listKegiatan.isKnown ? 'giat/tambah' : undefined}>
           <FloatingButton label="Tambah Kegiatan" icon="plus" onPressed={() => openForm()} />
         </SowcaseWidgetFunc>
       }

@@ -1,8 +1,13 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
+import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/page'
 import { RemoteView } from '@/components/remote_view'
-import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { LoadedPicture } from '@/components/widgets/loaded_picture'
+import { useAwakeScreen } from '@/platform/awake'
+import { useBrightScreen } from '@/platform/brightness'
 import { DateHelper } from '@/utils/date_helper'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
@@ -12,19 +17,19 @@ import { AktivitasGiatController } from '../../controllers/aktivitas_giat_contro
 import { QrGiatController } from '../../controllers/qr_giat_controller'
 
 /** Organisers hold this up to participants, who read it with their own phones. */
-export default function GiatQrView({ arg }: PageProps<'/giat-qr-view'>) {
+export default observer(function GiatQrView({ arg }: PageProps<'/giat-qr-view'>) {
   const styles = useStyles()
-  const { qrCodeGiat } = useController(QrGiatController, arg.aktivitas, arg.sesi, arg.noUrut)
+  useAwakeScreen()
+  useBrightScreen()
+  const { qrCodeGiat, creatQr } = useController(QrGiatController, arg.aktivitas, arg.sesi, arg.noUrut)
   const { giat } = useController(AktivitasGiatController, arg.giat)
   return (
     <Page title="QR Presensi">
       <PageBody>
         <AppText style={styles.title}>Arahkan kamera Anda untuk melakukan presensi</AppText>
-        <View style={styles.code}>
-          <RemoteView isPart data={qrCodeGiat}>
-            {({ qr_code }) => <CustomImageNetwork imageUrl={qr_code} fit="contain" />}
-          </RemoteView>
-        </View>
+        <RemoteView isPart data={qrCodeGiat} skeleton={<View style={styles.code} />}>
+          {({ qr_code }) => <KodeQr address={qr_code} onRetry={qrCodeGiat.reload} />}
+        </RemoteView>
         {!!arg.acara && <AppText style={styles.centred}>{arg.acara}</AppText>}
         <RemoteView isPart data={giat} skeleton={null}>
           {({ nama, aktivitas, sesi }) => (
@@ -37,8 +42,31 @@ export default function GiatQrView({ arg }: PageProps<'/giat-qr-view'>) {
             </>
           )}
         </RemoteView>
+        {qrCodeGiat.value && <CustomButtonOutline label="Buat QR Baru" onPressed={creatQr} />}
       </PageBody>
     </Page>
+  )
+})
+
+/** Nobody can read what stands in for other pictures. */
+function KodeQr({ address, onRetry }: { address?: string; onRetry: () => void }) {
+  const styles = useStyles()
+  const [tries, setTries] = useState(0)
+  const retry = () => {
+    setTries(tries + 1)
+    onRetry()
+  }
+  return (
+    <View style={styles.code}>
+      <View style={styles.picture}>
+        <LoadedPicture
+          key={tries}
+          address={address}
+          fit="contain"
+          fallback={<CustomButtonOutline label="Muat Ulang QR" onPressed={retry} />}
+        />
+      </View>
+    </View>
   )
 }
 
@@ -54,5 +82,6 @@ const useStyles = themed(() => ({
     borderRadius: 12,
     backgroundColor: '#FFFFFF',
   },
+  picture: { flex: 1, justifyContent: 'center' },
   centred: { textAlign: 'center' },
 }))

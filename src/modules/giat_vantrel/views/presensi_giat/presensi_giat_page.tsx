@@ -10,8 +10,8 @@ import { LeaveGuard } from '@/components/leave_guard'
 import { Page } from '@/components/page'
 import { PagedListView } from '@/components/paged_list_view'
 import { RemoteView } from '@/components/remote_view'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { ScrollArea } from '@/platform/scroll_area'
-import { Nav } from '@/utils/navigation'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
@@ -34,11 +34,11 @@ export default function PresensiGiatPage({ arg }: PageProps<'/giat-presensi'>) {
   return (
     <Page
       title="Presensi"
-      action={<CustomButtonAction label="Buat QR" icon="qr-code" onPressed={() => Nav.to('/giat-qr-view', arg)} />}
+      action={<CustomButtonAction label="Buat QR" icon="qr-code" onPressed={() => c.buka('/giat-qr-view', arg)} />}
       floating={<PindaiKartu c={c} arg={arg} />}
       footer={<Simpan c={c} />}
     >
-      <LeaveGuard isNeeded={() => c.jumlahUbahan > 0} question={unsaved} />
+      <LeaveGuard isNeeded={() => c.belumTersimpan.length > 0} question={unsaved} />
       <ScrollArea above={<Aktivitas arg={arg} />} pinned={<Ringkasan c={c} />}>
         <PagedListView
           isDivided
@@ -85,7 +85,7 @@ const Ringkasan = observer(function Ringkasan({ c }: Props) {
         <CustomSearch isInstant pause={SHORT} initial={list.keyword} onSubmitted={list.search} />
       </View>
       <View style={styles.row}>
-        <PrimaryTag2 count={c.totalPresensi.value ?? 0} total={total} />
+        <PrimaryTag2 count={c.totalPresensi.value} total={total} />
         <AppText style={styles.text}>Peserta</AppText>
         {total > 0 && <CustomButtonPrimarySmall label="Hadir Semua" onPressed={c.presensiAll} />}
       </View>
@@ -95,24 +95,29 @@ const Ringkasan = observer(function Ringkasan({ c }: Props) {
 
 const ItemPeserta = observer(function ItemPeserta({ c, peserta }: Props & { peserta: PresensiPesertaGiatModel }) {
   const { nama, nta } = peserta
-  return <Tick title={nama} text={nta} isTicked={c.isHadir(peserta)} onTap={() => c.toggle(peserta)} />
+  return (
+    <Tick title={nama || '-'} text={nta} isTicked={c.isHadir(peserta)} onTap={() => c.toggle(peserta)}>
+      <CustomPhotoProfileUrl size={Sizes.size40} />
+    </Tick>
+  )
 })
 
 /** Cards that wait on this phone are not forgotten. */
 const PindaiKartu = observer(function PindaiKartu({ c, arg }: Props & { arg: PresensiGiat }) {
   const count = c.dataAbsen.cards.length
+  if (c.peserta.isKosong && !count) return null
   return (
     <FloatingButton
       isExtended={count > 0}
       label={count ? `${count} kartu belum disimpan` : 'Pindai Kartu'}
       icon="qr-code"
-      onPressed={() => Nav.to('/giat-scan-presensi', arg)}
+      onPressed={() => c.buka('/giat-scan-presensi', arg)}
     />
   )
 })
 
 const Simpan = observer(function Simpan({ c }: Props) {
-  return <CustomButtonPrimary label="Simpan" enabled={c.jumlahUbahan > 0} onPressed={c.presensiOnebyOne} />
+  return <CustomButtonPrimary label="Simpan" enabled={c.belumTersimpan.length > 0} onPressed={c.presensiOnebyOne} />
 })
 
 const useStyles = themed((colors) => ({

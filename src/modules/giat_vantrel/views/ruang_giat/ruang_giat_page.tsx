@@ -89,7 +89,7 @@ function ItemGiat({ giat, isPeserta, onTap }: { giat: Giat; isPeserta: boolean; 
             <AppText style={styles.text}>{is_exists_follow ? followed : 'Belum memilih aktivitas'}</AppText>
           </View>
         )}
-        <View style={styles.row}>
+        <View style={styles.tags}>
           {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
           <PrimaryTag1 text={tersedia ? 'Tersedia' : 'Penuh'} />
           {total_aktivitas > 0 && (
@@ -109,5 +109,6 @@ const useStyles = themed(() => ({
   day: { gap: Sizes.size12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   text: { flex: 1 },
-  count: { flex: 1, textAlign: 'right' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
+  count: { marginLeft: 'auto' },
 }))

@@ -3,7 +3,9 @@ import { TabPages } from '@/components/tab_pages'
 import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { GugusType } from '@/constants/type/gugus_type'
+import { TombolPresensi } from '@/modules/absensi/components/tombol_presensi'
 import { MemberList } from '../../components/member_list'
+import { PermissionAccessKwartir } from '../../components/permission_access_kwartir'
 
 /** The members of a unit. */
 export default function MemberGudepPage({ arg: id }: { arg: string }) {
@@ -13,7 +15,14 @@ export default function MemberGudepPage({ arg: id }: { arg: string }) {
     </CustomPermissionWidget>
   )
   return (
-    <Page title="Anggota">
+    <Page
+      title="Anggota"
+      floating={
+        <PermissionAccessKwartir accessName="post-absensi" idSekolah={id}>
+          <TombolPresensi />
+        </PermissionAccessKwartir>
+      }
+    >
       <TabPages
         tabs={[
           { label: 'Anggota Muda', page: list('get-tingkatan-list-muda', true) },

@@ -1,0 +1,24 @@
+import { View } from 'react-native'
+import { EmptyList } from '@/components/empty_state/empty_list'
+import { CustomSearch } from '@/components/forms/custom_search'
+import { Page } from '@/components/page'
+import { useController } from '@/utils/registry'
+import { Sizes } from '@/utils/sizes'
+import { KegiatanListView } from '../component/kegiatan_list_view'
+import { AllKegiatanController } from '../controllers/all_kegiatan_controller'
+
+/** Looks among the events of everybody. */
+export default function SearchKegiatanPage() {
+  const { found } = useController(AllKegiatanController)
+  return (
+    <Page title="Cari Kegiatan">
+      <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
+        <CustomSearch isInstant initial={found.keyword} onSubmitted={found.search} />
+      </View>
+      <KegiatanListView
+        list={found}
+        empty={<EmptyList showImage title="Tidak Ada Kegiatan" subtitle="Tidak ada kegiatan yang ditemukan" />}
+      />
+    </Page>
+  )
+}
