@@ -136,9 +136,12 @@ it('keeps the code that a participant has read until the back end has it', async
   camera.read(apel.kode)
   await screen.findByText('Presensi Anda belum terkirim')
   answerAgain()
-  openApp('/giat-scan-mandiri', presensi)
+  const acara = { id: 1, nama: arg.acara, tingkatan: 'Dolvek', isAdmin: false }
+  openApp('/giat-detail-aktivitas', { acara, giat: arg.giat, aktivitas: arg.aktivitas })
+  await tap('Kirim Presensi')
   await tap('Kirim Lagi')
   await screen.findByText('Presensi Berhasil')
+  await waitFor(() => expect(location.pathname).toBe('/giat-detail-aktivitas'))
   expect([...apel.hadir]).toEqual([own])
 })
 
@@ -154,7 +157,7 @@ it('checks the participants of an activity in, and nobody else', async () => {
   camera.read(card({ member: stranger }))
   await hear('Pengguna belum mengikuti kegiatan')
   camera.read(card({ member }))
-  await hear(member?.nama ?? '')
+  await hear(`Berhasil Scan: ${member?.nama}`)
   // Once for the page, and once more for who may have joined since.
   expect(requests.filter((request) => request.includes('getFormulir'))).toHaveLength(2)
   const answerAgain = loseAnswers('checkinKegiatan')
@@ -180,7 +183,7 @@ it('records the members of a unit with the time of the event, however often it i
   camera.read('999999999')
   await hear('Scan gagal, Pengguna tidak terdaftar')
   camera.read(`https://mervosa.test/kta/${card({ member: budi })}`)
-  await hear('Budi Santoso')
+  await hear('Scan berhasil: Budi Santoso')
   const now = new Date(Date.now() + 7 * 3_600_000).toISOString().slice(0, 16).replace('T', ' ')
   const answerAgain = loseAnswers('absensi/checkin')
   await tap('Selesai')

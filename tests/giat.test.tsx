@@ -7,7 +7,8 @@ import { hexStringToColor } from '@/modules/giat_vantrel/widget/primary_tag'
 import { Preferences } from '@/utils/preferences'
 import { pause } from '@/utils/utility'
 import { acaraAt, type Giat } from '../sandbox/data/acara'
-import { openApp, tap } from './app'
+import { kegiatan } from '../sandbox/data/kegiatan'
+import { fill, openApp, tap } from './app'
 import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 vi.mock('@/platform/sound')
@@ -65,11 +66,10 @@ it('leads from an event to what the own group does in it, today and on any day',
   fireEvent.click(within(event?.parentElement as HTMLElement).getByRole('button', { name: 'Ruang Giat' }))
   await screen.findByText('Sesi Malam')
   await tap('Lihat Jadwal')
-  await screen.findByText('Nomor Urut 2')
   await openTomorrow()
   for (const { nama } of tomorrow) await screen.findByRole('button', { name: new RegExp(`^${nama}No. 2`) })
   const asked = requests.filter((request) => request.includes('list-giat-level'))
-  expect(asked).toHaveLength(2)
+  expect(asked).toHaveLength(3)
   for (const request of asked) expect(request).toContain(`no_urut=${peserta?.kelompok.id}`)
 })
 
@@ -114,14 +114,31 @@ it('shows the sessions of today, more on demand, and the next morning those of t
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
   openApp('/giat-vantrel-page', 1)
   const cards = () => screen.findAllByRole('button', { name: /Sesi Pagi|Sesi Siang/ })
-  expect(await cards()).toHaveLength(10)
+  expect(await cards()).toHaveLength(5)
   await tap('Lihat Lebih')
-  await waitFor(async () => expect(await cards()).toHaveLength(20))
+  await waitFor(async () => expect(await cards()).toHaveLength(10))
   vi.setSystemTime(Date.now() + DAY)
   vi.advanceTimersByTime(60_000)
-  await waitFor(async () => expect(await cards()).toHaveLength(10))
+  await waitFor(async () => expect(await cards()).toHaveLength(5))
   screen.getByText(new RegExp(`, ${Number(dayText().slice(8))} `))
   vi.useRealTimers()
+})
+
+it('changes to another of many events, also to an old one', async () => {
+  const { back, requests } = await openEvent('nasional')
+  const events = kegiatan(back.world)
+  const [first] = events.rows
+  if (!first) throw new Error('missing')
+  for (let count = 1; count <= 10; count++)
+    events.add({ ...first, nama: `Temu Saka ${count}`, tanggal_mulai: `2020-01-${10 + count}` })
+  openApp('/giat-vantrel-page')
+  await tap('Kegiatan', 'combobox')
+  await screen.findByRole('option', { name: 'Temu Saka 10' })
+  expect(screen.queryByRole('option', { name: 'Temu Saka 1' })).toBeNull()
+  await tap('Lihat Selanjutnya')
+  await tap('Temu Saka 1', 'option')
+  const { id } = events.rows.find(({ nama }) => nama === 'Temu Saka 1') ?? {}
+  await waitFor(() => expect(requests.at(-1)).toMatch(`list-giat-level/${id}?`))
 })
 
 it('begins the tour of an event when there is something to show', async () => {
@@ -135,6 +152,17 @@ it('begins the tour of an event when there is something to show', async () => {
   await answer()
   await tap('Selanjutnya')
   await screen.findByText('Menampilkan jadwal kegiatan yang akan diikuti')
+})
+
+it('looks for the same in one group after another', async () => {
+  const { requests } = await openEvent('nasional')
+  openApp('/giat-ruang-giat', { ...acara, isAdmin: true })
+  await screen.findByText('Nomor Urut 1')
+  await fill('Cari', 'Pionering')
+  await waitFor(() => expect(requests.at(-1)).toMatch(/nomor_urut_id=101&.*search=Pionering$/))
+  await tap(/Nomor Urut 1/)
+  await tap(/Nomor Urut 2/, 'menuitem')
+  await waitFor(() => expect(requests.at(-1)).toMatch(/nomor_urut_id=102&.*search=Pionering$/))
 })
 
 it('says to whom an event has no place', async () => {

@@ -49,6 +49,17 @@ it.each([
   else expect(regions).toEqual([])
 })
 
+it('loads all that has failed as soon as a list is tried again', async () => {
+  const { back } = await openSandbox({ email: 'nasional@mervosa.test' })
+  const answerAgain = loseAnswers('giat/')
+  openApp('/giat-peserta', organise(back.world, 'dolvek'))
+  await waitFor(() => expect(screen.getAllByText('Coba lagi')).toHaveLength(2))
+  answerAgain()
+  await tap('Coba lagi')
+  await screen.findByText('9600 / 10000')
+  await screen.findByText('Kwarda Aceh')
+})
+
 it.each([
   ['0812-3456-7890 / 0813 1111 2222 (Budi)', '081234567890'],
   ['(022) 123\u20114567 ext. 5', '0221234567'],

@@ -5,7 +5,8 @@ import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { isPengelola, isPenyelenggara } from '@/modules/giat_vantrel/controllers/hak_kelola'
 import { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
-import { withAddress } from '@/platform/files.web'
+import type { PickedFile } from '@/platform/files'
+import { readBase64, withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { kegiatan, pengajuanKegiatan, postAbout } from '../sandbox/data/kegiatan'
 import { choose, fill, openApp, pickDay, tap } from './app'
@@ -143,13 +144,15 @@ it('publishes an event once, however often its organiser tries, and changes it w
   await tap('Individu', 'checkbox')
   await tap('Kolektif', 'checkbox')
   await pickDay('Pendaftaran Dibuka', '2030-01-01')
-  await pickDay('Pendaftaran Ditutup', '2030-02-01')
+  await pickDay('Pendaftaran Ditutup', '2029-02-01')
   await tap('Camp Fee/Peserta', 'checkbox')
   await fill('Camp Fee/Peserta', '1500000')
   await pickFile()
   await tap('Buat Kegiatan')
   await screen.findByText('Tanggal Selesai mendahului Tanggal Mulai')
   await pickDay('Tanggal Mulai', '2030-03-05')
+  await screen.findByText('Pendaftaran Ditutup mendahului Pendaftaran Dibuka')
+  await pickDay('Pendaftaran Ditutup', '2030-02-01')
   await tap('Kegiatan Sudah Terlaksana', 'checkbox')
   await tap('Buat Kegiatan')
   await screen.findByText('Kegiatan yang sudah terlaksana tidak mulai nanti')
@@ -267,8 +270,11 @@ it('lets a member take part in what has not begun, answer its questions, and lea
 
   event.formulir = []
   openApp('/giat-detail-kegiatan', event.id)
+  // Whether it was heard, the back end tells where its answer is lost.
+  loseAnswers('kegiatan/ikuti')
   await tap('Ikuti Kegiatan')
   await tap('Ya')
+  await screen.findByText('Anda mengikuti kegiatan ini')
   await screen.findByRole('button', { name: 'Berhenti Mengikuti' })
   expect(event.anggota.has(member)).toBe(true)
 })
@@ -280,9 +286,16 @@ it('asks once for all who take part, and again when an organiser has changed an 
   )
   if (!event) throw new Error('missing')
   event.formulir = ['ukuran kaus']
-  event.jawaban.set('budi', { 'ukuran kaus': 'kecil', asma: 'ya' })
+  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', asma: 'ya' })
   openApp('/list-rekap-peserta', postAbout(back.world, event)?.key)
   await screen.findByText(/\d Peserta/)
+  const made = vi.spyOn(URL, 'createObjectURL')
+  await tap('Unduh')
+  await screen.findByText('Dokumen berhasil diunduh')
+  // What somebody has answered is no formula of the organiser's.
+  expect(await readBase64(made.mock.calls[0]?.[0] as unknown as PickedFile).then(atob)).toContain(
+    `"Budi Santoso";"budi";"Penggalang";"'=1+1";"ya"`,
+  )
   await fill('Cari', 'SANTOSO')
   await tap('Cari')
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'Lihat Detail' })).toHaveLength(1))

@@ -26,9 +26,9 @@ export function appendFile(form: FormData, key: string, { name, ...content }: Pi
   form.append(`${key}"; filename="${name.replace(/["\r\n]/g, '-')}`, content as unknown as Blob)
 }
 
-export function makeFile(content: ArrayBuffer, name: string, type: string) {
+export function makeFile(content: ArrayBuffer | string, name: string, type: string) {
   const file = new File(Paths.cache, `${uniqueName()}.${extensionOf(name)}`)
-  file.write(new Uint8Array(content))
+  file.write(typeof content === 'string' ? content : new Uint8Array(content))
   return fileAt(file.uri, name, type)
 }
 

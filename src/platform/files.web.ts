@@ -5,7 +5,7 @@ export const withAddress = (file: File): PickedFile => Object.assign(file, { uri
 
 export const appendFile = (form: FormData, key: string, file: PickedFile) => form.append(key, file as unknown as Blob)
 
-export const makeFile = (content: ArrayBuffer, name: string, type: string) =>
+export const makeFile = (content: ArrayBuffer | string, name: string, type: string) =>
   withAddress(new File([content], name, { type }))
 
 export const readBase64 = (file: PickedFile) =>

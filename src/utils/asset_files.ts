@@ -17,7 +17,7 @@ const fileIn = (folder: Remote<Files>, path: string) => folder.value?.files(`./$
 /** The file of the asset catalogue at this path: the text of a vector picture, the source of any other. */
 export function useAssetFile<T>(path: string) {
   const folder = folderOf(path)
-  useEffect(() => (folder.error ? void folder.reload() : folder.start()), [folder])
+  useEffect(() => folder.start(), [folder])
   return fileIn(folder, path) as T | undefined
 }
 

@@ -4,12 +4,11 @@ import { Remote } from '@/utils/remote'
 import { type Choice, openChoiceMenu } from './choice_menu'
 import { PickerField, type PickerFieldProps } from './picker_field'
 
-type Props<T> = PickerFieldProps<T | undefined> & { loadItems: (keyword: string) => Promise<T[]>; empty?: string }
+type Props<T> = PickerFieldProps<T | undefined> & { loadItems: (keyword: string) => Promise<T[]> }
 
 /** One of more than a phone should load: the back end finds them while the person types. */
 export const CustomDropdownSimpleAsync = observer(function CustomDropdownSimpleAsync<T extends Choice>({
   loadItems,
-  empty = 'No data found',
   ...rest
 }: Props<T>) {
   const { field } = rest
@@ -23,7 +22,7 @@ export const CustomDropdownSimpleAsync = observer(function CustomDropdownSimpleA
     }
     onSearch('')
     const isChosen = ({ id }: T) => id === field.value?.id
-    const chosen = await openChoiceMenu(view, { source, onSearch, isChosen, empty })
+    const chosen = await openChoiceMenu(view, { source, onSearch, isChosen, empty: 'No data found' })
     if (chosen) field.set(chosen)
   }
   return <PickerField {...rest} icon="down" text={field.value?.name} onTap={choose} />

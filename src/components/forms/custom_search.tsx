@@ -11,6 +11,7 @@ import { AppInput } from './app_input'
 const PAUSE = 500
 
 type Props = {
+  hint?: string
   /** What was searched for before the field was there. */
   initial?: string
   /** Hears the search key, the "Cari" button and that the text was emptied. */
@@ -32,6 +33,7 @@ type Props = {
 }
 
 export function CustomSearch({
+  hint = 'Cari di sini...',
   initial = '',
   onSubmitted,
   isInstant,
@@ -69,7 +71,7 @@ export function CustomSearch({
         <AppInput
           role="searchbox"
           aria-label="Cari"
-          hint="Cari di sini..."
+          hint={hint}
           enterKeyHint="search"
           autoFocus={autoFocus}
           value={text}

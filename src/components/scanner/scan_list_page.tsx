@@ -48,7 +48,7 @@ export const ScanListPage = observer(function ScanListPage<M>({
         list={cards}
         rows={cards.cards}
         keyOf={({ id }) => id}
-        row={(card) => <Card card={card} row={row} onRemove={cards.remove} />}
+        row={(card) => <Card card={card} owner={cards.ownerOf(card)} row={row} onRemove={cards.remove} />}
         footer={count ? undefined : <CenteredEmptyList message="Belum ada Data" />}
         style={styles.list}
       />
@@ -56,17 +56,21 @@ export const ScanListPage = observer(function ScanListPage<M>({
   )
 }) as <M>(props: Props<M>) => ReactElement
 
-type CardProps<M> = Pick<Props<M>, 'row'> & { card: ScannedCard<M>; onRemove: (card: ScannedCard<M>) => void }
+type CardProps<M> = Pick<Props<M>, 'row'> & {
+  card: ScannedCard<M>
+  owner: string
+  onRemove: (card: ScannedCard<M>) => void
+}
 
 /** Drawn again only when something is new about it: there may be hundreds. */
-const Card = memo(function Card<M>({ card, row, onRemove }: CardProps<M>) {
+const Card = memo(function Card<M>({ card, owner, row, onRemove }: CardProps<M>) {
   const styles = useStyles()
   return (
     <View style={styles.row}>
       <View style={styles.member}>
         {card.member ? row(card.member, card) : <MemberRow name={card.id} text="Menunggu data anggota" />}
       </View>
-      <CustomOnTap aria-label={`Hapus ${card.id}`} onTap={() => onRemove(card)} style={styles.remove}>
+      <CustomOnTap aria-label={`Hapus ${owner}`} onTap={() => onRemove(card)} style={styles.remove}>
         <Icon name="close" size={Sizes.size20} />
       </CustomOnTap>
     </View>

@@ -33,6 +33,10 @@ type Options<M> = {
   /** The member of this number. Throws what the person reads when the card does not count here. */
   find: (memberId: string, card: ScannedCard<M>) => Promise<M>
   nameOf: (member: M) => string
+  /** Said before the name of a member whose card counts. */
+  accepted?: string
+  /** Where people walk past, cards that count are heard, too. */
+  isHeard?: boolean
   /** Said of a card that is in the list already. */
   repeated?: string
   permission?: string
@@ -112,6 +116,7 @@ export class ScannedCards<M> {
     const isHeld = Date.now() - (this.seen.get(id) ?? 0) < AWAY
     this.seen.set(id, Date.now())
     if (isHeld) return
+    tapLightly()
     if (!Number(id)) return this.tell('failed', 'Kode ini bukan KTA')
     const known = this.cards.find((card) => isSame(card.id, id))
     if (known) return this.tell('failed', this.repeatedText(known))
@@ -127,10 +132,15 @@ export class ScannedCards<M> {
     return day === today ? repeated : `${repeated} pada ${day} dan belum terkirim`
   }
 
+  /** The name of whose card it is, or its number until the back end has told. */
+  ownerOf({ id, member }: ScannedCard<M>) {
+    return member ? this.options.nameOf(member) : id
+  }
+
   /** Whose card it was has walked on by now. */
-  async remove({ id, member }: ScannedCard<M>) {
-    const name = member ? this.options.nameOf(member) : id
-    if (await DialogUtils.showConfirmDialog({ title: `Hapus ${name}?`, isRed: true })) this.drop(id)
+  async remove(card: ScannedCard<M>) {
+    const title = `Hapus ${this.ownerOf(card)}?`
+    if (await DialogUtils.showConfirmDialog({ title, isRed: true })) this.drop(card.id)
   }
 
   save() {
@@ -189,7 +199,8 @@ export class ScannedCards<M> {
     const timer = setTimeout(note, SOON)
     try {
       const member = await this.check(card)
-      this.tell('success', this.options.nameOf(member), isNoted)
+      const { accepted, nameOf } = this.options
+      this.tell('success', [accepted, nameOf(member)].filter(Boolean).join(': '), isNoted)
       // Somebody answers again: that is the time to ask for those who came before.
       if (this.isBehind) this.catchUp()
     } catch (error) {
@@ -262,11 +273,10 @@ export class ScannedCards<M> {
     else store.removeItem(this.place)
   }
 
-  private tell(kind: Answer['kind'], text: string, isQuiet = false) {
+  private tell(kind: Answer['kind'], text: string, wasHeard = false) {
     if (!this.isOpen) return
     this.answer = { kind, text }
-    if (isQuiet) return
     if (kind === 'failed') SoundUtils.alertFailed()
-    else SoundUtils.alertSuccess()
+    else if (this.options.isHeard && !wasHeard) SoundUtils.alertSuccess()
   }
 }

@@ -74,7 +74,7 @@ function NoCamera({ onAsk }: { onAsk: () => unknown }) {
   return (
     <View style={[styles.scanner, styles.notice]}>
       <AppText variant="headlineLarge" style={styles.noticeText}>
-        Tidak ada akses
+        no Permission
       </AppText>
       <AppText style={styles.noticeText}>Izinkan akses kamera untuk memindai kode QR</AppText>
       <CustomButtonPrimary label="Izinkan Kamera" onPressed={onAsk} />

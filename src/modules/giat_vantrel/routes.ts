@@ -43,14 +43,21 @@ export const giatVantrelRoutes = {
   '/giat-kegiatan': page(() => import('./views/kegiatan_list_page'), { for: 'guest' }),
   '/giat-detail-kegiatan': page(() => import('./views/giat_detail_kegiatan_page'), { for: 'guest', takes: id }),
   '/detail-kegiatan': page(() => import('./views/detail_kegiatan_page'), { for: 'guest', takes: required(text()) }),
-  '/detail-kegiatan-revamp': page(() => import('./views/giat_detail_kegiatan_page'), { for: 'guest', takes: id }),
+  '/detail-kegiatan-revamp': page(() => import('./views/giat_detail_kegiatan_page'), {
+    for: 'guest',
+    takes: id,
+    fixed: { title: 'Kegiatan' },
+  }),
   '/giat-laporan-kegiatan': page(() => import('./views/giat_laporan_kegiatan_page'), {
     takes: record({ id, isEdit: flag(false) }),
   }),
   '/giat-kegiatan-search': page(() => import('./views/kegiatan_search_page'), { for: 'guest', key: 'get-kegiatan' }),
   '/search-kegiatan': page(() => import('./views/search_kegiatan_page'), { for: 'guest', key: 'get-kegiatan' }),
   '/giat-qr-view': page(() => import('./views/presensi_giat/giat_qr_view'), { takes: PresensiGiat }),
-  '/search-ruang-giat': page(() => import('./views/ruang_giat/ruang_giat_page'), { takes: Acara }),
+  '/search-ruang-giat': page(() => import('./views/ruang_giat/ruang_giat_page'), {
+    takes: Acara,
+    fixed: { title: 'Cari Kegiatan' },
+  }),
   '/giat-scan-mandiri': page(() => import('./views/presensi_giat/giat_scan_mandiri_page'), {
     takes: PresensiMandiri,
   }),

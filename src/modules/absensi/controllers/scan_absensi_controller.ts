@@ -27,6 +27,7 @@ export class ScanAbsensiController {
     name: 'absen',
     find: (memberId) => this.find(memberId),
     nameOf: ({ nama }) => nama,
+    accepted: 'Scan berhasil',
     repeated: 'Pengguna sudah di scan',
     permission: 'post-absensi',
     save: this.repository.checkin,

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
-import { CustomLabel } from '@/components/label/custom_label'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
-import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -12,9 +10,11 @@ import type { ListKegiatanModel } from '../models/list_kegiatan_model'
 import { IconText } from './icon_text'
 
 type Props = {
-  kegiatan: Pick<ListKegiatanModel, 'id' | 'nama' | 'foto_kegiatan' | 'tanggal_kegiatan' | 'bidang_kegiatan'>
-  /** Stands on the picture. */
-  status?: string
+  kegiatan: Pick<ListKegiatanModel, 'id' | 'nama' | 'foto_kegiatan' | 'bidang_kegiatan'>
+  /** Its day, in words. */
+  tanggal: string
+  /** Stands above the name. */
+  status?: ReactNode
   /** Beside the name. */
   menu?: ReactNode
   /** Further lines, which can be tapped by themselves. */
@@ -22,8 +22,8 @@ type Props = {
 }
 
 /** An event in a list; a tap opens it. */
-export function BarisKegiatan({ kegiatan, status, menu, children }: Props) {
-  const { id, nama, foto_kegiatan, tanggal_kegiatan, bidang_kegiatan } = kegiatan
+export function BarisKegiatan({ kegiatan, tanggal, status, menu, children }: Props) {
+  const { id, nama, foto_kegiatan, bidang_kegiatan } = kegiatan
   const styles = useStyles()
   const open = () => Nav.to('/giat-detail-kegiatan', id)
   return (
@@ -33,11 +33,11 @@ export function BarisKegiatan({ kegiatan, status, menu, children }: Props) {
       </CustomOnTap>
       <View style={styles.column}>
         <CustomOnTap onTap={open} style={styles.texts}>
-          {status && <CustomLabel text={status} />}
+          {status}
           <AppText variant="headlineMedium" numberOfLines={2}>
             {nama}
           </AppText>
-          <IconText icon="calendar" text={DateHelper.dateByDay(tanggal_kegiatan)} />
+          <IconText icon="calendar" text={tanggal} />
           {!!bidang_kegiatan && <IconText icon="activity" text={bidang_kegiatan} />}
         </CustomOnTap>
         {children}

@@ -5,7 +5,6 @@ import { CustomLabel } from '@/components/label/custom_label'
 import { TextRow } from '@/components/label/text_row'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
-import { nameOf } from '@/utils/file_names'
 import { pointIn } from '@/utils/map_point'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -51,7 +50,7 @@ export function DetailKegiatan({ kegiatan, waktu, penyelenggara }: Props) {
       </View>
       {lampiran.length > 0 && (
         <FoldedCard heading={<Judul text="Lampiran" />}>
-          {() => lampiran.map((file) => <AttachmentCard key={file} file={{ name: nameOf(file), file }} />)}
+          {() => lampiran.map((file) => <AttachmentCard key={file} file={{ name: 'Lampiran', file }} />)}
         </FoldedCard>
       )}
       {aktual_peserta.length > 0 && (

@@ -20,7 +20,12 @@ export function FotoKegiatan({ photos }: { photos: string[] }) {
     </CustomOnTap>
   )
   if (photos.length === 1) return <View style={styles.photos}>{photo(0)}</View>
-  if (!photos.length) return null
+  if (!photos.length)
+    return (
+      <View style={[styles.photos, styles.photo]}>
+        <CustomImageNetwork />
+      </View>
+    )
   return (
     <View style={styles.photos}>
       <Carousel

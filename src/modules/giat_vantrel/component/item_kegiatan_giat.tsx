@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { DateHelper } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { ListKegiatanModel } from '../models/list_kegiatan_model'
@@ -10,7 +11,7 @@ import { RuangGiat } from './ruang_giat'
 export function ItemKegiatanGiat({ kegiatan }: { kegiatan: ListKegiatanModel }) {
   const styles = useStyles()
   return (
-    <BarisKegiatan kegiatan={kegiatan}>
+    <BarisKegiatan kegiatan={kegiatan} tanggal={DateHelper.dateByDay(kegiatan.tanggal_kegiatan)}>
       <View style={styles.lokasi}>
         <IconText icon="place" text={kegiatan.lokasi} />
       </View>

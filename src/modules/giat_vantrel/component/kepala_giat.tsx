@@ -1,9 +1,11 @@
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { DateHelper } from '@/utils/date_helper'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import type { Aktivita, DetailGiatLevelModel } from '../models/sesi_giat_model'
+import { isTerbuka } from '../controllers/aktivitas_giat_controller'
+import type { Aktivita, DetailGiatLevelModel, Sesi } from '../models/sesi_giat_model'
 import { GroupColour, PrimaryTag1, PrimaryTag2 } from '../widget/primary_tag'
 import { WidgetTimeRow } from '../widget/widget_time_row'
 import { IconText } from './icon_text'
@@ -14,9 +16,13 @@ type Props = {
   isi: Omit<Aktivita, 'is_follow_kegiatan'>
 }
 
+/** After a few days in a tent, one day is like another. */
+const hariOf = (sesi: Sesi) => `${DateHelper.dateByDay(sesi.tanggal)}${isTerbuka(sesi) ? '' : ' (sudah berakhir)'}`
+
 /** What a giat or an activity is about, when and where it is, and whose turn. */
-export function KepalaGiat({ giat: { no_urut, sesi, nama: giat }, isi }: Props) {
+export function KepalaGiat({ giat, isi }: Props) {
   const styles = useStyles()
+  const { no_urut, sesi } = giat
   const { image, nama, deskripsi, lokasi, total_mengikuti, total_kouta } = isi
   return (
     <>
@@ -29,15 +35,16 @@ export function KepalaGiat({ giat: { no_urut, sesi, nama: giat }, isi }: Props) 
         <AppText role="heading" style={styles.title}>
           {nama}
         </AppText>
-        <AppText>No {no_urut?.no_urut ?? '-'}</AppText>
+        <AppText>{`${isi === giat ? 'No' : 'No.'} ${no_urut?.no_urut ?? '-'}`}</AppText>
         <GroupColour color={no_urut?.color} />
       </View>
-      {giat !== nama && <AppText color="inverseSurface">{giat}</AppText>}
+      {giat.nama !== nama && <AppText color="inverseSurface">{giat.nama}</AppText>}
       {!!deskripsi && <AppText variant="bodyLarge">{deskripsi}</AppText>}
       <View style={styles.row}>
         <PrimaryTag2 count={total_mengikuti} total={total_kouta} />
         {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
       </View>
+      {sesi?.tanggal && <IconText icon="calendar" text={hariOf(sesi)} />}
       {sesi && <WidgetTimeRow sesi={sesi} />}
       <IconText icon="place" text={lokasi} />
     </>

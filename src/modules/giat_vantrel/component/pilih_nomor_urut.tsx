@@ -9,24 +9,28 @@ import type { KelompokGiatController } from '../controllers/kelompok_giat_contro
 import type { NomorUrutModel } from '../models/sesi_giat_model'
 import { GroupColour, hexStringToColor } from '../widget/primary_tag'
 
-const labelOf = ({ no_urut }: NomorUrutModel) => `Nomor Urut ${no_urut ?? '-'}`
-const optionOf = (nomorUrut: NomorUrutModel) => ({
-  text: labelOf(nomorUrut),
-  code: `${nomorUrut.id}`,
-  color: hexStringToColor(nomorUrut.color),
-})
+type Props = {
+  c: KelompokGiatController
+  /** What stands before the number of a group. */
+  word?: string
+}
 
 /** Whose programme is shown. Organisers choose among the groups. */
-export const PilihNomorUrut = observer(function PilihNomorUrut({ c }: { c: KelompokGiatController }) {
+export const PilihNomorUrut = observer(function PilihNomorUrut({ c, word = 'Nomor Urut' }: Props) {
   const styles = useStyles()
   const { nomorUrut, data } = c
   const all = data.value?.listNomorUrut ?? []
   const isChoice = all.length > 1
   if (!nomorUrut || !(isChoice || nomorUrut.no_urut)) return null
+  const optionOf = ({ id, no_urut, color }: NomorUrutModel) => ({
+    text: `${word} ${no_urut ?? '-'}`,
+    code: `${id}`,
+    color: hexStringToColor(color),
+  })
   const shown = (
     <View style={styles.row}>
       <GroupColour color={nomorUrut.color} />
-      <AppText variant="headlineMedium">{labelOf(nomorUrut)}</AppText>
+      <AppText variant="headlineMedium">{optionOf(nomorUrut).text}</AppText>
       {isChoice && <Icon name="down" size={Sizes.size20} />}
     </View>
   )

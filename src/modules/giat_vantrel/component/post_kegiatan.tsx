@@ -14,6 +14,7 @@ import { Sizes } from '@/utils/sizes'
 import { isPengelola } from '../controllers/hak_kelola'
 import { IkutKegiatanController } from '../controllers/ikut_kegiatan_controller'
 import type { KegiatanModel } from '../models/kegiatan_model'
+import { RuangGiat } from './ruang_giat'
 
 type Props = { kegiatan: KegiatanModel }
 
@@ -63,6 +64,7 @@ const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanContro
           onPressed={c.isDiikuti ? c.berhenti : c.ikuti}
         />
       )}
+      {!!id && c.isDiikuti && <RuangGiat id={id} />}
       {(c.isPanitia || isPengelola(kegiatan)) && (
         <>
           <CustomButtonPrimary label="Absensi Kegiatan" onPressed={() => Nav.to('/absen-kegiatan', feed_key)} />

@@ -1,6 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
+import { orUnknown } from '@/services/repository/unanswered'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { type Action, runAction } from '@/utils/run_action'
@@ -12,7 +13,9 @@ import { KegiatanRepository } from '../services/kegiatan_repository'
 /** One event. */
 export class DetailKegiatanController {
   private readonly repository = new AllKegiatanRepository()
-  readonly kegiatan = new Remote(() => this.repository.getDetailKegiatan(this.id))
+  readonly kegiatan = new Remote(() =>
+    this.repository.getDetailKegiatan(this.id).catch(orUnknown('Tidak dapat menampilkan detail kegiatan')),
+  )
 
   constructor(private readonly id: number) {}
 

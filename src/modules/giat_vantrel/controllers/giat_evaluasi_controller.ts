@@ -2,6 +2,7 @@ import { Nav } from '@/utils/navigation'
 import { PagedList } from '@/utils/paged_list'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
+import { SavedOnce } from '@/utils/saved_once'
 import { SoundUtils } from '@/utils/sound_utils'
 import type { Reply } from '../models/evaluasi_giat_model'
 import { EvaluasiGiatRepository } from '../services/evaluasi_giat_repository'
@@ -26,6 +27,7 @@ export class DetailEvaluasiController {
   readonly detailEvaluasi = new Remote(() => this.repository.getDetailEvaluasi(this.id))
   /** What an organiser is writing. */
   balasan = ''
+  private saved = this.satuBalasan()
 
   constructor(private readonly id: number) {}
 
@@ -37,10 +39,23 @@ export class DetailEvaluasiController {
   }
   replyEvaluasi() {
     return runAction({
-      run: () => this.repository.saveReply(this.id, this.balasan.trim()),
+      run: () => this.saved.save(this.balasan.trim()),
       after: () => {
         this.balasan = ''
+        this.saved = this.satuBalasan()
         this.detailEvaluasi.reload()
+      },
+    })
+  }
+  /** Found again by its text: it cannot be changed, so that other words are another answer. */
+  private satuBalasan() {
+    const create = (text: string) => this.repository.saveReply(this.id, text)
+    return new SavedOnce<string, string>(undefined, {
+      create,
+      edit: async (sent, text) => text === sent || create(text),
+      find: async (text, since) => {
+        const { replies } = await this.repository.getDetailEvaluasi(this.id)
+        return replies.find((one) => one.deskripsi === text && !!one.created_at && one.created_at >= since)?.deskripsi
       },
     })
   }

@@ -55,7 +55,7 @@ export class GiatFormKelolaController {
     deskripsi: new Field('Deskripsi Kegiatan', '', filledOr('Uraian Kegiatan tidak boleh kosong')),
     mulai: new Field<Date | undefined>('Tanggal Mulai', undefined, (mulai, label) => this.checkStart(label, mulai)),
     selesai: new Field<Date | undefined>('Tanggal Selesai', undefined, (selesai, label) =>
-      this.checkEnd(label, selesai),
+      this.checkEnd(label, selesai, 'mulai'),
     ),
     peserta: new Field<Pilihan[]>('Peserta Kegiatan', [], filledOr('Peserta harus dipilih')),
     bidang: new Field<Pilihan | undefined>('Penyelenggara Kegiatan', undefined, filledOr('Bidang harus dipilih')),
@@ -67,7 +67,9 @@ export class GiatFormKelolaController {
     isTerlaksana: new Field('Kegiatan Sudah Terlaksana', false, optional),
     jenis: new Field<string[]>('Jenis Pendaftaran', []),
     mulaiDaftar: new Field<Date | undefined>('Pendaftaran Dibuka', undefined),
-    selesaiDaftar: new Field<Date | undefined>('Pendaftaran Ditutup', undefined),
+    selesaiDaftar: new Field<Date | undefined>('Pendaftaran Ditutup', undefined, (selesai, label) =>
+      this.checkEnd(label, selesai, 'mulaiDaftar'),
+    ),
     isFee: new Field('Camp Fee/Peserta', false, optional),
     campFee: new Field('Camp Fee/Peserta', '', optional),
     namaBank: new Field('Nama Bank', '', optional),
@@ -90,10 +92,14 @@ export class GiatFormKelolaController {
   /** The days that can be picked: an event of the past lies before today, and takes a week at most. */
   get bounds() {
     const { isTerlaksana, mulai } = this.form.values
-    const end = isTerlaksana ? getTimeNow() : undefined
+    const now = getTimeNow()
+    const end = isTerlaksana ? now : undefined
     return {
       any: { start: FIRST, end },
-      selesai: { start: mulai ?? FIRST, end: isTerlaksana && mulai ? new Date(+mulai + WEEK) : end },
+      selesai: {
+        start: mulai ?? (isTerlaksana ? FIRST : now),
+        end: isTerlaksana && mulai ? new Date(+mulai + WEEK) : end,
+      },
     }
   }
 
@@ -225,9 +231,9 @@ export class GiatFormKelolaController {
       return 'Kegiatan yang sudah terlaksana tidak mulai nanti'
   }
 
-  private checkEnd(label: string, selesai?: Date): string | undefined {
-    const { mulai } = this.form.values
+  private checkEnd(label: string, selesai: Date | undefined, awal: 'mulai' | 'mulaiDaftar'): string | undefined {
+    const mulai = this.form.fields[awal]
     if (!selesai) return `${label} tidak boleh kosong`
-    if (dayText(selesai) < dayText(mulai)) return 'Tanggal Selesai mendahului Tanggal Mulai'
+    if (dayText(selesai) < dayText(mulai.value)) return `${label} mendahului ${mulai.label}`
   }
 }

@@ -33,7 +33,8 @@ export class GiatPresensiController {
     this.dataAbsen = new ScannedCards<PresensiPesertaGiatModel>({
       name: `giat/${aktivitas}/${sesi}/${noUrut}`,
       find: (_memberId, card) => this.scanQr(card),
-      nameOf: ({ nama }) => nama,
+      nameOf: ({ nama, nta }) => [nama, nta].filter(Boolean).join(' | '),
+      isHeard: true,
       repeated: 'Peserta sudah di scan',
       permission: KEY,
       save: (cards) => this.simpan(new Map(cards.flatMap(({ member }) => (member ? [[member.id, true]] : [])))),
@@ -119,7 +120,8 @@ export class GiatPresensiController {
 
   private async scanQr({ code, isSent }: Pick<ScannedCard<unknown>, 'code' | 'isSent'>) {
     const { anggota_id, nama = '' } = (await this.repository.scanQr(code)) ?? {}
-    const peserta = anggota_id && (await this.peserta.cari(anggota_id, nama))
+    if (!anggota_id) throw new Error('Scan gagal, silahkan coba lagi')
+    const peserta = await this.peserta.cari(anggota_id, nama)
     if (!peserta) throw new Error('Peserta tidak ditemukan')
     if (peserta.status && !isSent) throw new Error('Peserta sudah melakukan absensi')
     return peserta

@@ -6,22 +6,16 @@ import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { GiatBerandaRepository } from '../services/giat_beranda_repository'
 import { isPengelola } from './hak_kelola'
 
-/** More than anybody takes part in; the others are found by their name. */
-const LIMIT = 50
-
 /** The home of large events: those of the signed-in person, or those of everybody. */
 export class GiatVantrelController {
   private readonly repository = new GiatBerandaRepository()
   private readonly allRepository = new AllKegiatanRepository()
   readonly listGiatBeranda = new Remote(() => this.load())
-  readonly listKegiatan = new PagedList((query) => this.allRepository.getListAllKegiatan(query), 5)
+  /** What there is to choose from. */
+  readonly listSearchGiat = new PagedList(this.repository.getListKegiatanBeranda)
+  readonly listKegiatan = new PagedList(this.repository.getListKegiatan, 5)
 
   constructor(private readonly id?: number) {}
-
-  async cari(keyword: string) {
-    const found = await this.repository.getListKegiatanBeranda({ page: 1, limit: LIMIT, keyword })
-    return found.map((giat) => ({ ...giat, name: giat.nama }))
-  }
 
   /** Somebody's first event may come from there. */
   async openKelola() {
@@ -32,9 +26,18 @@ export class GiatVantrelController {
   /** Begins with the event from which it was opened. */
   private async load(): Promise<GiatBerandaModel[]> {
     const own = await this.cari('')
-    const asked = own.find(({ id }) => id === this.id)
-    if (asked || !this.id) return asked ? [asked, ...own] : own
-    const kegiatan = await this.allRepository.getDetailKegiatan(this.id)
-    return [{ ...kegiatan, is_peserta: !isPengelola(kegiatan) }, ...own]
+    if (!this.id) return own
+    return [own.find(({ id }) => id === this.id) ?? (await this.cariLama(this.id)), ...own]
+  }
+
+  /** One that is not among the latest of the person, or not theirs. */
+  private async cariLama(id: number): Promise<GiatBerandaModel> {
+    const kegiatan = await this.allRepository.getDetailKegiatan(id)
+    const own = await this.cari(kegiatan.nama)
+    return own.find((one) => one.id === id) ?? { ...kegiatan, is_peserta: !isPengelola(kegiatan) }
+  }
+
+  private cari(keyword: string) {
+    return this.repository.getListKegiatanBeranda({ page: 1, limit: 10, keyword })
   }
 }

@@ -1,6 +1,7 @@
 import { session } from '@/controllers/user_controller'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
+import { isUnanswered } from '@/services/repository/unanswered'
 import { getTimeNow } from '@/utils/clock'
 import { momentOf } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
@@ -8,6 +9,7 @@ import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Remote } from '@/utils/remote'
 import { type Action, runAction } from '@/utils/run_action'
 import { refreshShown } from '@/utils/shown'
+import type { PostKegiatanModel } from '../models/post_kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { KegiatanRepository } from '../services/kegiatan_repository'
 import { isPengelola } from './hak_kelola'
@@ -16,13 +18,12 @@ const KEY = 'update-kegiatan-follow'
 
 /** Who takes part in the activity of a post, and who runs it. */
 export class IkutKegiatanController {
-  private readonly repository = new KegiatanRepository()
   readonly post = new Remote(() => detailOf(this.feedKey))
 
   constructor(private readonly feedKey: string) {}
 
   get isDiikuti() {
-    return !!this.post.value?.attendList.includes(session().user?.userId ?? '')
+    return !!this.post.value && isPeserta(this.post.value)
   }
   get isPanitia() {
     return !!this.post.value?.panitia.includes(`${session().user?.id}`)
@@ -43,7 +44,7 @@ export class IkutKegiatanController {
     return runAction({
       permission: KEY,
       confirm: 'Apakah yakin ingin berhenti mengikuti kegiatan?',
-      run: () => this.repository.ikutiKegiatan(this.feedKey, false),
+      run: () => kirim(this.feedKey, false),
       after: refreshShown,
       success: 'Anda berhenti mengikuti kegiatan ini',
     })
@@ -79,13 +80,25 @@ export const ikutiKegiatan = (
   runAction({
     permission,
     confirm: 'Apakah Anda yakin ingin mengikuti kegiatan ini?',
-    run: () => new KegiatanRepository().ikutiKegiatan(feedKey, true, jawaban),
+    run: () => kirim(feedKey, true, jawaban),
     after(result) {
       after?.(result)
       refreshShown()
     },
     success: 'Anda mengikuti kegiatan ini',
   })
+
+const isPeserta = ({ attendList }: PostKegiatanModel) => attendList.includes(session().user?.userId ?? '')
+
+/** Without an answer, the list of those who take part tells whether it was heard. */
+async function kirim(feedKey: string, ikut: boolean, jawaban?: Record<string, string>) {
+  try {
+    await new KegiatanRepository().ikutiKegiatan(feedKey, ikut, jawaban)
+  } catch (error) {
+    const post = isUnanswered(error) && (await detailOf(feedKey).catch(() => undefined))
+    if (!post || isPeserta(post) !== ikut) throw error
+  }
+}
 
 /** An activity without a time cannot be joined any more. */
 const isPast = (time = '') => !(momentOf(time) > getTimeNow())

@@ -11,7 +11,7 @@ export type NomorUrutModel = RecordOf<typeof NomorUrutModel>
 /** What the signed-in person is in an event. */
 export const PesertaIdGiatModel = record({
   id: required(whole()),
-  /** Without a group, the number of none: to leave it out would ask for what all groups do. */
+  /** 0 for who is in no group. */
   no_urut_id: whole(0),
   no_urut: NomorUrutModel.optional(),
 })

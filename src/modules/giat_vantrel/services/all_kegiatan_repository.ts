@@ -45,7 +45,7 @@ export class AllKegiatanRepository extends Repository {
   }
   /** How it went: the day, the place, the money, the files and who came. */
   simpanRealisasi = (id: number, realisasi: Record<string, unknown>) =>
-    this.write('post', `giat/realisasi-kegiatan/${id}`, realisasi, 'Json').catch(
-      orUnknown('Realisasi belum dapat disimpan lewat aplikasi'),
-    )
+    this.write('post', `giat/realisasi-kegiatan/${id}`, realisasi, 'Json')
+      .catch(orRepeat)
+      .catch(orUnknown('Realisasi belum dapat disimpan lewat aplikasi'))
 }

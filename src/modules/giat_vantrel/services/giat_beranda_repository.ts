@@ -1,6 +1,7 @@
 import { Repository } from '@/services/repository/repository'
 import type { PageQuery } from '@/utils/paged_list'
 import { GiatBerandaModel } from '../models/acara_model'
+import { ListKegiatanModel } from '../models/list_kegiatan_model'
 import {
   DetailGiatLevelModel,
   GiatLevelJadwalModel,
@@ -8,6 +9,9 @@ import {
   PesertaIdGiatModel,
   SesiMapGroupingModel,
 } from '../models/sesi_giat_model'
+
+/** Who is in no group does nothing. To leave the group out would ask for what all of them do. */
+const kelompokOf = (noUrut?: number) => (noUrut === 0 ? 'null' : noUrut)
 
 /** The events of the signed-in person, and what happens in them. */
 export class GiatBerandaRepository extends Repository {
@@ -19,13 +23,17 @@ export class GiatBerandaRepository extends Repository {
       is_kegiatan_saya: 1,
       search: keyword,
     })
-  getPesertaId = (acara: number) => this.one(`giat/get-peserta-by-anggota-id/${acara}`, PesertaIdGiatModel)
+  /** Those of everybody. */
+  getListKegiatan = ({ page, limit }: PageQuery) =>
+    this.list('giat/list-kegiatan', ListKegiatanModel, { limit, page, sort_by_tanggal: 'desc' })
+  getPesertaId = (acara: number) =>
+    this.one(`giat/get-peserta-by-anggota-id/${acara}`, PesertaIdGiatModel, { search: '' })
   getNomorUrut = (acara: number) =>
     this.list(`giat/kelola-nomor-urut/${acara}`, NomorUrutModel, { page: 1, limit: 100 })
 
   /** What a group does, on each day on which it does something. */
   getListMapGrouping = async (acara: number, noUrut: number | undefined, { page, limit, keyword }: PageQuery) => {
-    const query = { nomor_urut_id: noUrut, page, limit, search: keyword }
+    const query = { nomor_urut_id: kelompokOf(noUrut), page, limit, search: keyword }
     const days = await this.list(`giat/sesi-group-mobile/${acara}`, SesiMapGroupingModel, query)
     return days.filter(({ giat }) => giat.length)
   }
@@ -38,7 +46,7 @@ export class JadwalKegiatanRepository extends Repository {
     this.list(`giat/list-giat-level/${acara}`, GiatLevelJadwalModel, {
       tanggal,
       level: 1,
-      no_urut: noUrut,
+      no_urut: kelompokOf(noUrut),
       limit,
       page,
     })

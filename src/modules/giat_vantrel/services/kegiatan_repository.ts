@@ -1,6 +1,6 @@
 import { UserModel } from '@/models/user_model'
 import { Repository } from '@/services/repository/repository'
-import { orNothing, orUnknown } from '@/services/repository/unanswered'
+import { orNothing, orRepeat, orUnknown } from '@/services/repository/unanswered'
 import { alsoAs, record, text, textForm } from '@/utils/record'
 import { PostKegiatanModel } from '../models/post_kegiatan_model'
 
@@ -26,11 +26,13 @@ export class KegiatanRepository extends Repository {
     this.one(`tweet/kegiatan/${feedKey}`, PostKegiatanModel, { id_anggota: authorId })
   /** Says whether somebody takes part, so that a second try changes nothing. Organisers answer for others, too. */
   ikutiKegiatan = (feedKey: string, ikut: boolean, formulir: Record<string, unknown> = {}, userId?: string) =>
-    this.write('post', 'kegiatan/ikuti', { feedKey, ikut, formulir, userId }, 'Json').catch(orUnsupported)
+    this.write('post', 'kegiatan/ikuti', { feedKey, ikut, formulir, userId }, 'Json')
+      .catch(orRepeat)
+      .catch(orUnsupported)
   /** What those who want to take part are asked. */
   simpanFormulir = (feedKey: string, formulir: string[]) =>
-    this.write('post', 'kegiatan/formulir', { feedKey, formulir }, 'Json').catch(orUnsupported)
-  /** Those who take part, with what they have answered. */
-  getDaftarPesertaKegiatan = (feedKey: string, userId?: string) =>
+    this.write('post', 'kegiatan/formulir', { feedKey, formulir }, 'Json').catch(orRepeat).catch(orUnsupported)
+  /** Those who take part, with what they have answered. `userId` names who asks: the back end wants a word for nobody. */
+  getDaftarPesertaKegiatan = (feedKey: string, userId = 'null') =>
     this.list('kegiatan/getFormulir', UserModel, { feedKey, userId })
 }

@@ -16,14 +16,14 @@ import { IkutKegiatan, PostKegiatan } from '../component/post_kegiatan'
 import { KegiatanModel } from '../models/kegiatan_model'
 import GiatDetailKegiatanPage from './giat_detail_kegiatan_page'
 
-const TITLE = 'Detail Kegiatan'
+const TITLE = 'Kegiatan'
 
 /** The activity that a post tells of. Older posts hold all of it themselves. */
 export default observer(function DetailKegiatanPage({ arg: feedKey }: { arg: string }) {
   const { post, detail } = useController(FeedDetailController, feedKey)
   if (post)
     return Number(post.kegiatanId) ? (
-      <GiatDetailKegiatanPage arg={Number(post.kegiatanId)} />
+      <GiatDetailKegiatanPage arg={Number(post.kegiatanId)} title={TITLE} post={post} />
     ) : (
       <Lama post={post} isLeft={!!detail.value?.isDeleted} />
     )
@@ -76,7 +76,7 @@ function kegiatanIn(post: FeedModel) {
     id: 0,
     nama: post.title,
     deskripsi_kegiatan: post.descriptionKegiatan,
-    bidang_kegiatan: post.jenisKegiatan?.name,
+    tingkatan_kegiatan: post.jenisKegiatan?.name,
     foto_kegiatan: post.imagePath,
     lokasi: post.lokasiDetail || undefined,
     latitude,

@@ -3,7 +3,8 @@ import { View } from 'react-native'
 import { Page, PageBody } from '@/components/page'
 import { RemotePage } from '@/components/remote_page'
 import { Bars, Block, Skeleton } from '@/components/skeleton'
-import { DateHelper } from '@/utils/date_helper'
+import type { FeedModel } from '@/posts/models/feed_model'
+import { DateHelper, formatDateRangeV2 } from '@/utils/date_helper'
 import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
 import { DetailKegiatan } from '../component/detail_kegiatan'
@@ -15,17 +16,26 @@ import { DetailKegiatanController } from '../controllers/detail_kegiatan_control
 import { isPenyelenggara } from '../controllers/hak_kelola'
 import type { KegiatanModel } from '../models/kegiatan_model'
 
-const TITLE = 'Detail Kegiatan'
+type Props = {
+  arg: number
+  title?: string
+  /** The post from which somebody comes: it names the hours, too, and who holds it. */
+  post?: FeedModel
+}
 
-export default observer(function GiatDetailKegiatanPage({ arg: id }: { arg: number }) {
+export default observer(function GiatDetailKegiatanPage({ arg: id, title = 'Detail Kegiatan', post }: Props) {
   const c = useController(DetailKegiatanController, id)
   const { kegiatan } = c
   return (
-    <RemotePage title={TITLE} data={kegiatan} skeleton={<Menunggu />}>
+    <RemotePage title={title} data={kegiatan} skeleton={<Menunggu />}>
       {(shown) => (
-        <Page title={TITLE} action={<OpsiKegiatan kegiatan={shown} onDelete={() => c.hapus(shown)} />}>
+        <Page title={title} action={<OpsiKegiatan kegiatan={shown} onDelete={() => c.hapus(shown)} />}>
           <PageBody>
-            <DetailKegiatan kegiatan={shown} waktu={waktuOf(shown)} />
+            <DetailKegiatan
+              kegiatan={shown}
+              waktu={post?.waktuMulai ? formatDateRangeV2(post.waktuMulai, post.waktuSelesai) : waktuOf(shown)}
+              penyelenggara={post?.penyelenggaraName}
+            />
             {shown.is_published && shown.feed_key && <IkutKegiatan kegiatan={shown} />}
             <LaporanSection kegiatan={shown} onUploaded={kegiatan.reload} />
             {isPenyelenggara(shown) && <GaleriSection id={id} />}
@@ -37,7 +47,7 @@ export default observer(function GiatDetailKegiatanPage({ arg: id }: { arg: numb
   )
 })
 
-const waktuOf = ({ tanggal_mulai, tanggal_selesai }: KegiatanModel) =>
+const waktuOf = ({ tanggal_kegiatan, tanggal_mulai = tanggal_kegiatan, tanggal_selesai }: KegiatanModel) =>
   [tanggal_mulai, tanggal_selesai].flatMap((day) => (day ? DateHelper.longDate(day) : [])).join(' - ') || '-'
 
 const Menunggu = () => (

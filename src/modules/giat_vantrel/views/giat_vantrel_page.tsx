@@ -5,7 +5,6 @@ import { AppText } from '@/components/app_text'
 import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
-import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_simple_async'
 import { Icon } from '@/components/icon'
 import { NotifyText } from '@/components/label/notify_text'
 import { Page, PageBody } from '@/components/page'
@@ -26,6 +25,7 @@ import { themed } from '@/utils/theme'
 import { KegiatanListView } from '../component/kegiatan_list_view'
 import { MenuGiatVantrelSection } from '../component/menu_giat_vantrel_section'
 import { MenuListKegiatanBerlangsungSection } from '../component/menu_list_kegiatan_berlangsung_section'
+import { PilihAcara } from '../component/pilih_acara'
 import { GiatVantrelController } from '../controllers/giat_vantrel_controller'
 import { canKelolaGiat } from '../controllers/hak_kelola'
 import { JadwalGiatController } from '../controllers/jadwal_giat_controller'
@@ -50,17 +50,15 @@ const KelolaGiat = ({ c }: Props) => (
 )
 
 const HaveActivityPage = observer(function HaveActivityPage({ c, first }: Props & { first: GiatBerandaModel }) {
-  const [kegiatan] = useState(
-    () => new Field<(GiatBerandaModel & { name?: string }) | undefined>('Kegiatan', { ...first, name: first.nama }),
-  )
-  const acara = acaraOf(kegiatan.value ?? first)
+  const [kegiatan] = useState(() => new Field('Kegiatan', first))
+  const acara = acaraOf(kegiatan.value)
   const Isi = acara.isAdmin ? Beranda : BerandaPeserta
   return (
     <Page title={TITLE} floating={canKelolaGiat() && <KelolaGiat c={c} />}>
       <PageBody>
         <Pengguna />
         <SowcaseWidgetFunc targetKey="giat/pilih">
-          <CustomDropdownSimpleAsync isRequired={false} field={kegiatan} loadItems={c.cari} empty="Tidak ada data" />
+          <PilihAcara field={kegiatan} list={c.listSearchGiat} />
         </SowcaseWidgetFunc>
         <Isi key={acara.id} acara={acara} />
       </PageBody>
@@ -95,12 +93,15 @@ function BerandaPeserta({ acara }: { acara: Acara }) {
   return <RemoteView data={data}>{({ listNomorUrut: [own] }) => <Beranda acara={acara} noUrut={own?.id} />}</RemoteView>
 }
 
+/** How many sessions the strip of today shows at first. */
+const SHOWN = 5
+
 /** What happens today in the chosen event, and where to go on from here. */
 function Beranda({ acara, noUrut }: { acara: Acara; noUrut?: number }) {
   const styles = useStyles()
   const { isAdmin } = acara
   const today = useToday()
-  const { listGiatLevel } = useController(JadwalGiatController, acara.id, today, noUrut)
+  const { listGiatLevel } = useController(JadwalGiatController, acara.id, today, noUrut, SHOWN)
   // Not before its controls are here: a tour that finds none ends for good.
   useEffect(() => void TutorialController.startCoachMark(isAdmin ? 'GiatAdmin' : 'GiatPeserta'), [isAdmin])
   return (

@@ -1,12 +1,15 @@
 import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { session } from '@/controllers/user_controller'
+import { DateHelper } from '@/utils/date_helper'
 import { BarisKegiatan } from '../component/baris_kegiatan'
 import { RuangGiat } from '../component/ruang_giat'
 import { TempatKegiatan } from '../component/tempat_kegiatan'
 import type { KegiatanModel } from '../models/kegiatan_model'
+import { PrimaryTag1 } from './primary_tag'
 
 type Props = {
   kegiatan: KegiatanModel
@@ -17,15 +20,22 @@ type Props = {
 }
 
 export const ItemListKelolaGiat = observer(function ItemListKelolaGiat({ kegiatan, manage, targetKey }: Props) {
-  const { foto_kegiatan, is_published } = kegiatan
+  const { foto_kegiatan, tanggal_kegiatan, is_published } = kegiatan
   return (
     <BarisKegiatan
       kegiatan={{ ...kegiatan, foto_kegiatan: foto_kegiatan[0] }}
-      status={manage && (is_published ? 'Published' : 'Draft')}
+      tanggal={DateHelper.longDate(tanggal_kegiatan)}
+      status={
+        manage && (
+          <View style={{ flexDirection: 'row' }}>
+            <PrimaryTag1 isFilled={is_published} text={is_published ? 'Published' : 'Draft'} />
+          </View>
+        )
+      }
       menu={
         manage &&
         !session().isGuest && (
-          <SowcaseWidgetFunc targetKey={targetKey}>
+          <SowcaseWidgetFunc targetKey={targetKey} style={{ alignSelf: 'flex-start' }}>
             <EditDeleteOption onEdit={() => manage.edit(kegiatan)} onDelete={() => manage.delete(kegiatan)} />
           </SowcaseWidgetFunc>
         )

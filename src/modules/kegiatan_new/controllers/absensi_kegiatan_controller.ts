@@ -27,6 +27,7 @@ export class AbsensiKegiatanController {
       name: `kegiatan/${feedKey}`,
       find: (memberId) => this.find(Number(memberId)),
       nameOf: ({ displayName }) => displayName,
+      accepted: 'Berhasil Scan',
       repeated: 'Pengguna sudah di scan',
       permission: 'get-kegiatan-detil',
       save: (cards) => this.kirim(cards),

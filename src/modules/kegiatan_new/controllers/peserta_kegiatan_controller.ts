@@ -2,8 +2,11 @@ import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { isPengelolaOf } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
+import { makeFile, saveToDownloads } from '@/platform/files'
+import { camelcaseTitle } from '@/utils/extention_utils'
 import { PagedList } from '@/utils/paged_list'
 import { Remote } from '@/utils/remote'
+import { runAction } from '@/utils/run_action'
 
 export type Peserta = { id: string; user: UserModel }
 
@@ -27,6 +30,17 @@ export class PesertaKegiatanController {
     return this.peserta.reload()
   }
 
+  unduh() {
+    return runAction({
+      run: async () => {
+        const name = `Peserta Kegiatan - ${Date.now()}.csv`
+        return saveToDownloads(makeFile(tableOf(await this.ambil()), name, 'text/csv'))
+      },
+      success: 'Dokumen berhasil diunduh',
+      failure: 'Dokumen gagal diunduh',
+    })
+  }
+
   /** They may tell of their health and their parents. */
   private async load() {
     if (!(await isPengelolaOf(this.feedKey))) throw new Error('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
@@ -39,4 +53,23 @@ export class PesertaKegiatanController {
       [displayName, userName].some((name) => name.toLowerCase().includes(wanted))
     return (await this.ambil()).filter(isFound).map((user) => ({ id: user.userId, user }))
   }
+}
+
+/** A row for each participant, a column for each question. The first sign tells spreadsheets how to read the letters. */
+function tableOf(all: UserModel[]) {
+  const questions = [...new Set(all.flatMap(({ formulir = {} }) => Object.keys(formulir)))]
+  const heads = ['Nama', 'Nama Pengguna', 'Golongan', ...questions.map(camelcaseTitle)]
+  const rows = all.map(({ displayName, userName, golVantrel, formulir = {} }) => [
+    displayName,
+    userName.replace('@', ''),
+    golVantrel,
+    ...questions.map((question) => formulir[question]),
+  ])
+  return `\uFEFF${[heads, ...rows].map((row) => row.map(cellOf).join(';')).join('\r\n')}`
+}
+
+/** A spreadsheet would run an answer that begins like a formula. */
+function cellOf(value: unknown) {
+  const text = `${value ?? ''}`.replaceAll('"', '""')
+  return `"${/^[=+\-@\t\r]/.test(text) ? "'" : ''}${text}"`
 }

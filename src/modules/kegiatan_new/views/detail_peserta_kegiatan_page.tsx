@@ -41,6 +41,7 @@ export default observer(function DetailPesertaKegiatanPage({ arg, isRekap }: Pro
 const Jawaban = ({ peserta: { displayName, userName, userId, profilePic, formulir = {} } }: { peserta: UserModel }) => (
   <>
     <MemberRow name={displayName} text={userName || '-'} photo={profilePic} onTap={() => openMember({ userId })} />
+    {!Object.keys(formulir).length && <CenteredEmptyList message="Tidak ada jawaban formulir" />}
     <RecordRows
       rows={Object.entries(formulir).map(([question, answer]) => [
         camelcaseTitle(question),

@@ -3,9 +3,11 @@ import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { CustomSearch } from '@/components/forms/custom_search'
+import { Icon } from '@/components/icon'
 import { MemberRow } from '@/components/member_row'
 import { Page } from '@/components/page'
 import { PagedListView } from '@/components/paged_list_view'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Nav } from '@/utils/navigation'
 import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
@@ -17,7 +19,7 @@ type Props = { arg: string; isRekap: boolean }
 
 export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: Props) {
   const styles = useStyles()
-  const { peserta, semua, reload } = useController(PesertaKegiatanController, feedKey)
+  const { peserta, semua, reload, unduh } = useController(PesertaKegiatanController, feedKey)
   const jumlah = semua.value?.length
   const detail = isRekap ? '/detail-rekap-peserta' : '/detail-peserta-kegiatan'
   return (
@@ -26,7 +28,14 @@ export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: 
       action={
         isRekap &&
         jumlah !== undefined && (
-          <CustomButtonAction label="Formulir" onPressed={() => Nav.to('/add-kegiatan-formulir', feedKey)} />
+          <View style={styles.actions}>
+            <CustomButtonAction label="Formulir" onPressed={() => Nav.to('/add-kegiatan-formulir', feedKey)} />
+            {jumlah > 0 && (
+              <CustomOnTap aria-label="Unduh" onTap={unduh} style={styles.unduh}>
+                <Icon name="download" color="primary" />
+              </CustomOnTap>
+            )}
+          </View>
         )
       }
     >
@@ -43,7 +52,7 @@ export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: 
         isDivided
         list={peserta}
         onRefresh={reload}
-        empty={jumlah ? 'Tidak ada data' : 'Tidak Ada Data Peserta Kegiatan'}
+        empty={isRekap || jumlah ? 'Tidak Ada Data' : 'Tidak Ada Data Peserta Kegiatan'}
         row={({ id, user }) => (
           <MemberRow
             name={user.displayName}
@@ -59,5 +68,7 @@ export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: 
 
 const useStyles = themed(() => ({
   head: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
+  actions: { flexDirection: 'row', alignItems: 'center' },
+  unduh: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
   jumlah: { flexDirection: 'row', justifyContent: 'space-between' },
 }))

@@ -56,8 +56,13 @@ const Jadwal = observer(function Jadwal({ acara }: { acara: Acara }) {
         month={(name) => <PilihBulan name={name} onDay={setDay} />}
       />
       <View style={styles.row}>
-        <View style={styles.text}>
-          <PilihNomorUrut c={kelompok} />
+        <View style={styles.kelompok}>
+          {acara.isAdmin && noUrut && (
+            <>
+              <AppText>No Urut</AppText>
+              <PilihNomorUrut c={kelompok} word="No" />
+            </>
+          )}
         </View>
         <CustomButtonPrimarySmall label="Jadwal Giat" onPressed={() => Nav.to('/giat-ruang-giat', acara)} />
       </View>
@@ -137,6 +142,7 @@ const useStyles = themed(() => ({
   month: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4, minHeight: 44 },
   item: { width: '100%' },
   text: { flex: 1 },
+  kelompok: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
   count: { marginLeft: 'auto' },
 }))

@@ -21,7 +21,7 @@ export default function PesertaKontingenPage({ arg }: PageProps<'/giat-peserta-k
   return (
     <Page title={kontingen.kontingen}>
       <View style={styles.search}>
-        <CustomSearch isInstant initial={list.keyword} onSubmitted={list.search} />
+        <CustomSearch isInstant hint="Cari peserta" initial={list.keyword} onSubmitted={list.search} />
       </View>
       <PagedListView isDivided list={list} row={(peserta) => <SectionPesertaByKontingen peserta={peserta} />} />
     </Page>
@@ -43,8 +43,13 @@ function SectionPesertaByKontingen({ peserta }: { peserta: PesertaGiatByKontinge
           {nomor_urut.name}
         </AppText>
       )}
-      <View accessible aria-label={jenis_kelamin}>
-        <Icon name="person" color={isPutra ? '#3374FF' : '#FF33C2'} />
+      <View style={styles.end}>
+        <AppText variant="labelLarge" color="primary">
+          Detail
+        </AppText>
+        <View accessible aria-label={jenis_kelamin}>
+          <Icon name="person" color={isPutra ? '#3374FF' : '#FF33C2'} />
+        </View>
       </View>
     </CustomOnTap>
   )
@@ -54,6 +59,7 @@ const useStyles = themed((colors) => ({
   search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
   texts: { flex: 1, gap: Sizes.size4 },
+  end: { alignItems: 'center', gap: Sizes.size4 },
   number: {
     minWidth: 32,
     padding: Sizes.size6,

@@ -51,7 +51,12 @@ function Kontingen({ acara }: { acara: Acara }) {
         }
         pinned={
           <View style={styles.pinned}>
-            <CustomSearch isInstant initial={c.pesertaGiatList.keyword} onSubmitted={c.pesertaGiatList.search} />
+            <CustomSearch
+              isInstant
+              hint="Cari kontingen"
+              initial={c.pesertaGiatList.keyword}
+              onSubmitted={c.pesertaGiatList.search}
+            />
           </View>
         }
         refresh={<Refresh onRefresh={c.reload} />}

@@ -32,15 +32,18 @@ export default observer(function GiatQrView({ arg }: PageProps<'/giat-qr-view'>)
         </RemoteView>
         {!!arg.acara && <AppText style={styles.centred}>{arg.acara}</AppText>}
         <RemoteView isPart data={giat} skeleton={null}>
-          {({ nama, aktivitas, sesi }) => (
-            <>
-              <AppText style={styles.centred}>{nama}</AppText>
-              <AppText variant="headlineLarge" style={styles.centred}>
-                {aktivitas.find(({ id }) => id === arg.aktivitas)?.nama}
-              </AppText>
-              <AppText style={styles.centred}>{DateHelper.dateByDay(sesi?.tanggal)}</AppText>
-            </>
-          )}
+          {({ nama, aktivitas, sesi }) => {
+            const judul = aktivitas.find(({ id }) => id === arg.aktivitas)?.nama
+            return (
+              <>
+                {nama !== judul && <AppText style={styles.centred}>{nama}</AppText>}
+                <AppText variant="headlineLarge" style={styles.centred}>
+                  {judul}
+                </AppText>
+                <AppText style={styles.centred}>{DateHelper.dateByDay(sesi?.tanggal)}</AppText>
+              </>
+            )
+          }}
         </RemoteView>
         {qrCodeGiat.value && <CustomButtonOutline label="Buat QR Baru" onPressed={creatQr} />}
       </PageBody>

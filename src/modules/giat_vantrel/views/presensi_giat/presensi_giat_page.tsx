@@ -10,7 +10,8 @@ import { LeaveGuard } from '@/components/leave_guard'
 import { Page } from '@/components/page'
 import { PagedListView } from '@/components/paged_list_view'
 import { RemoteView } from '@/components/remote_view'
-import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { AssetPicture } from '@/components/widgets/asset_picture'
+import { DirectoryAsset } from '@/constants/directory_asset'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
@@ -94,10 +95,13 @@ const Ringkasan = observer(function Ringkasan({ c }: Props) {
 })
 
 const ItemPeserta = observer(function ItemPeserta({ c, peserta }: Props & { peserta: PresensiPesertaGiatModel }) {
+  const styles = useStyles()
   const { nama, nta } = peserta
   return (
     <Tick title={nama || '-'} text={nta} isTicked={c.isHadir(peserta)} onTap={() => c.toggle(peserta)}>
-      <CustomPhotoProfileUrl size={Sizes.size40} />
+      <View style={styles.picture}>
+        <AssetPicture assetPath={DirectoryAsset.defaultUser} />
+      </View>
     </Tick>
   )
 })
@@ -128,6 +132,7 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.paddingHorizontalPage,
   },
   text: { flex: 1 },
+  picture: { width: Sizes.size40, height: Sizes.size40, borderRadius: Sizes.size20, overflow: 'hidden' },
   pinned: {
     gap: Sizes.size4,
     paddingTop: Sizes.size8,

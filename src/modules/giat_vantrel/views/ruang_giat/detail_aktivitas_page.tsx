@@ -10,6 +10,7 @@ import { KepalaGiat } from '../../component/kepala_giat'
 import { TombolIkut } from '../../component/tombol_ikut'
 import { AktivitasGiatController } from '../../controllers/aktivitas_giat_controller'
 import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
+import { PresensiMandiriController } from '../../controllers/presensi_mandiri_controller'
 import type { Acara } from '../../models/acara_model'
 import type { Aktivita, DetailGiatLevelModel } from '../../models/sesi_giat_model'
 
@@ -51,10 +52,21 @@ const Presensi = observer(function Presensi({ acara, giat, aktivitas }: Props) {
   if (!sesi || !no_urut?.id) return null
   const presensi = { aktivitas: aktivitas.id, sesi: sesi.id, noUrut: no_urut.id, giat: giat.id, acara: acara.nama }
   const peserta = data.value?.pesertaId
-  const open = () => {
-    if (acara.isAdmin) Nav.to('/giat-presensi', presensi)
-    else if (peserta) Nav.to('/giat-scan-mandiri', { ...presensi, peserta })
-  }
-  if (!acara.isAdmin && !(aktivitas.is_follow_kegiatan && peserta)) return null
-  return <FloatingButton isExtended label="Presensi" icon={acara.isAdmin ? 'presensi' : 'qr-code'} onPressed={open} />
+  if (acara.isAdmin)
+    return (
+      <FloatingButton
+        isExtended
+        label="Presensi"
+        icon="presensi"
+        onPressed={() => Nav.to('/giat-presensi', presensi)}
+      />
+    )
+  return aktivitas.is_follow_kegiatan && peserta ? <Mandiri arg={{ ...presensi, peserta }} /> : null
+})
+
+/** A code that has been read without a signal is not forgotten. */
+const Mandiri = observer(function Mandiri({ arg }: PageProps<'/giat-scan-mandiri'>) {
+  const { kode } = useController(PresensiMandiriController, arg.aktivitas, arg.sesi, arg.noUrut)
+  const open = () => Nav.to('/giat-scan-mandiri', arg)
+  return <FloatingButton isExtended label={kode ? 'Kirim Presensi' : 'Presensi'} icon="qr-code" onPressed={open} />
 })

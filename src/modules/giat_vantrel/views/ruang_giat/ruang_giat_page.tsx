@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { Card } from '@/components/card'
@@ -10,7 +11,6 @@ import { RemotePage } from '@/components/remote_page'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DateHelper } from '@/utils/date_helper'
 import { useController } from '@/utils/registry'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openSheetGiat } from '../../component/aktivitas_sheet'
@@ -22,38 +22,40 @@ import type { Acara } from '../../models/acara_model'
 import type { Giat } from '../../models/sesi_giat_model'
 import { PrimaryTag1 } from '../../widget/primary_tag'
 
-const TITLE = 'Ruang Giat'
+type Props = { acara: Acara; title: string }
 
 /** The whole programme of a group, in which participants choose their activities. */
-export default function RuangGiatPage({ arg: acara }: PageProps<'/giat-ruang-giat'>) {
+export default function RuangGiatPage({ arg: acara, title = 'Ruang Giat' }: { arg: Acara; title?: string }) {
   const { data } = useController(KelompokGiatController, acara)
   return (
-    <RemotePage title={TITLE} data={data}>
-      {() => <Ruang acara={acara} />}
+    <RemotePage title={title} data={data}>
+      {() => <Ruang acara={acara} title={title} />}
     </RemotePage>
   )
 }
 
-const Ruang = observer(function Ruang({ acara }: { acara: Acara }) {
+const Ruang = observer(function Ruang({ acara, title }: Props) {
   const styles = useStyles()
   const kelompok = useController(KelompokGiatController, acara)
   const noUrut = kelompok.nomorUrut?.id
-  const { listSesiMap: list } = useController(RuangGiatController, acara.id, noUrut)
+  // Organisers look for the same in one group after another.
+  const [cari, setCari] = useState('')
+  const { listSesiMap: list } = useController(RuangGiatController, acara.id, noUrut, cari)
   const open = async (giat: number) => {
     await openSheetGiat(acara, giat)
     // What has been followed there shows here.
     if (!acara.isAdmin) list.update()
   }
   return (
-    <Page title={TITLE}>
+    <Page title={title}>
       <View style={styles.head}>
         <View style={styles.search}>
-          <CustomSearch key={noUrut} isInstant initial={list.keyword} onSubmitted={list.search} />
+          <CustomSearch isInstant hint="Cari apa.." onSubmitted={setCari} />
         </View>
         <PilihNomorUrut c={kelompok} />
       </View>
       <PagedListView
-        key={noUrut}
+        key={`${noUrut}/${cari}`}
         list={list}
         empty="Belum ada data"
         row={({ tanggal_sesi, giat }) => (
@@ -91,7 +93,7 @@ function ItemGiat({ giat, isPeserta, onTap }: { giat: Giat; isPeserta: boolean; 
         )}
         <View style={styles.tags}>
           {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
-          <PrimaryTag1 text={tersedia ? 'Tersedia' : 'Penuh'} />
+          <PrimaryTag1 isFilled={tersedia} text={tersedia ? 'Tersedia' : 'Penuh'} />
           {total_aktivitas > 0 && (
             <AppText color="primary" style={styles.count}>
               {total_aktivitas} Aktivitas

@@ -1,6 +1,6 @@
 import { MemberRow } from '@/components/member_row'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
-import { DateHelper } from '@/utils/date_helper'
+import { getDateTimeFormated } from '@/utils/date_helper'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { AbsensiKegiatanController } from '../../controllers/absensi_kegiatan_controller'
@@ -16,7 +16,7 @@ export default function AbsensiKegiatanPage({ arg: feedKey }: PageProps<'/absen-
       row={({ displayName, golVantrel, profilePic }, { at }) => (
         <MemberRow
           name={displayName}
-          text={[golVantrel, DateHelper.normalTime(at)].filter(Boolean).join(' · ')}
+          text={[golVantrel, getDateTimeFormated(at)].filter(Boolean).join(' · ')}
           photo={profilePic}
         />
       )}
