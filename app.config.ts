@@ -3,7 +3,11 @@ import type { ExpoConfig } from 'expo/config'
 import { version } from './package.json'
 import { ConfigApps } from './src/config/config_apps'
 
-const fonts = [400, 600, 700].map((weight) => ({ weight, path: `./assets/fonts/open-sans-${weight}.ttf` }))
+const fontOf = (fontFamily: string, file: string, weights: number[]) => ({
+  fontFamily,
+  fontDefinitions: weights.map((weight) => ({ weight, path: `./assets/fonts/${file}-${weight}.ttf` })),
+})
+const fonts = [fontOf('Open Sans', 'open-sans', [400, 600, 700]), fontOf('Baloo 2', 'baloo-2', [400, 600])]
 
 const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS, CA_CERTIFICATE } = process.env
 
@@ -75,8 +79,8 @@ const config: ExpoConfig = {
     [
       'expo-font',
       {
-        android: { fonts: [{ fontFamily: 'Open Sans', fontDefinitions: fonts }] },
-        ios: { fonts: fonts.map(({ path }) => path) },
+        android: { fonts },
+        ios: { fonts: fonts.flatMap(({ fontDefinitions }) => fontDefinitions.map(({ path }) => path)) },
       },
     ],
     ['expo-secure-store', { faceIDPermission: false }],

@@ -16,6 +16,8 @@ export function pencapaian(back: BackEnd) {
     const badges = earnedTkk(world, member.id).map(({ ref }) => ref)
     return {
       ...rowOf(world, member),
+      // Only the list gives it.
+      jenis_kelamin: undefined,
       tku_id: tku?.id ?? 0,
       last_tku: tku && tkuDetail(tku),
       last_tkk: tingkatRef[currentTier(world, member) - 1],

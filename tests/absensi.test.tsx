@@ -4,11 +4,15 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { UserModel } from '@/models/user_model'
 import { isSeTingkatan } from '@/modules/absensi/controllers/scan_absensi_controller'
 import { NewAbsensiModel } from '@/modules/absensi/models/new_absensi_model'
+import { PesertaAktivitas } from '@/modules/giat_vantrel/controllers/peserta_aktivitas'
+import type { GiatPresensiRepository } from '@/modules/giat_vantrel/services/giat_presensi_repository'
+import type { PageQuery } from '@/utils/paged_list'
+import { pause } from '@/utils/utility'
 import { absensi } from '../sandbox/absensi'
 import { type Aktivitas, acaraAt, type Peserta } from '../sandbox/data/acara'
 import { kegiatan, postAbout } from '../sandbox/data/kegiatan'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { loseAnswers, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/sound')
 /** What the camera hands on. */
@@ -20,13 +24,14 @@ vi.mock('@/components/scanner/scanner_view', () => ({
   },
 }))
 
-const as = (uid: string) => openSandbox({ email: `${uid}@mervosa.test` })
 const card = ({ member }: Partial<Peserta> = {}) => `${member?.id}`.padStart(9, '0')
 const hear = (text: string) => waitFor(() => expect(screen.getAllByRole('alert')[0]?.textContent).toBe(text))
 
+const failed = () => new Response('{}', { status: 500 })
+
 /** The assembly of the large event, to which all ten thousand come. */
 async function openAssembly(uid = 'nasional') {
-  const sandbox = await as(uid)
+  const sandbox = await openSandboxAs(uid)
   const { giat, pesertaOf, peserta } = acaraAt(sandbox.back.world, 1)
   const [{ id, sesi, kelompok, aktivitas }] = giat.slice(-1) as [(typeof giat)[0]]
   const [apel] = aktivitas as [Aktivitas]
@@ -76,6 +81,41 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   await screen.findByLabelText('10000 dari 10000')
   expect(screen.queryAllByRole('checkbox', { checked: false })).toEqual([])
   expect(apel.hadir.size).toBe(10_000)
+})
+
+it('shows who has joined and checked in while the code was shown', async () => {
+  const { apel, arg, peserta } = await openAssembly()
+  apel.pengikut.clear()
+  openApp('/giat-presensi', arg)
+  await screen.findByText('Tidak ada data')
+  await tap('Buat QR')
+  await screen.findByRole('button', { name: 'Buat QR Baru' })
+  const [first] = peserta as [Peserta]
+  apel.pengikut.add(first)
+  apel.hadir.add(first)
+  await tap('Kembali')
+  await screen.findByLabelText('1 dari 1')
+  await screen.findByRole('checkbox', { name: first.nama, checked: true })
+})
+
+it('finds on the phone whom the back end does not, also when all are asked for anew meanwhile', async () => {
+  const rows = [{ id: 1, nama: 'Budi Santoso', nta: '0901', status: false }]
+  const waiting: (() => void)[] = []
+  const getListPeserta = async ({ limit, keyword }: PageQuery) => {
+    if (limit > 100) await new Promise<void>((answer) => waiting.push(answer))
+    return { rows: keyword ? [] : rows, counts: { total: 1 } }
+  }
+  const peserta = new PesertaAktivitas({ getListPeserta } as GiatPresensiRepository)
+  await peserta.list.reload()
+  const search = peserta.list.search('BUDI ')
+  await pause(0)
+  peserta.tandai(() => true)
+  for (const answer of waiting) {
+    answer()
+    await pause(0)
+  }
+  await search
+  expect(peserta.list.rows).toMatchObject([{ id: 1 }])
 })
 
 it('counts the card of whom it belongs to, not of somebody with the same name', async () => {
@@ -145,8 +185,11 @@ it('keeps the code that a participant has read until the back end has it', async
   expect([...apel.hadir]).toEqual([own])
 })
 
-it('checks the participants of an activity in, and nobody else', async () => {
-  const { back, requests } = await as('kwarcab')
+it.each([
+  { fault: 'the answer is lost', other: undefined, says: /Koneksi terputus/ },
+  { fault: 'the back end fails behind it', other: failed, says: /Terjadi kesalahan/ },
+])('checks the participants of an activity in, and nobody else, also when $fault', async ({ other, says }) => {
+  const { back, requests } = await openSandboxAs('kwarcab')
   const { world } = back
   const event = kegiatan(world).rows.find(({ anggota }) => anggota.size > 5)
   const feedKey = event && postAbout(world, event)?.key
@@ -160,9 +203,9 @@ it('checks the participants of an activity in, and nobody else', async () => {
   await hear(`Berhasil Scan: ${member?.nama}`)
   // Once for the page, and once more for who may have joined since.
   expect(requests.filter((request) => request.includes('getFormulir'))).toHaveLength(2)
-  const answerAgain = loseAnswers('checkinKegiatan')
+  const answerAgain = loseAnswers('checkinKegiatan', other)
   await tap('Selesai')
-  await screen.findByText(/Koneksi terputus/)
+  await screen.findByText(says)
   answerAgain()
   openApp('/absen-kegiatan', feedKey)
   await screen.findByText(member?.nama ?? '')
@@ -171,7 +214,7 @@ it('checks the participants of an activity in, and nobody else', async () => {
 })
 
 it('records the members of a unit with the time of the event, however often it is sent', async () => {
-  const { back } = await as('gudep')
+  const { back } = await openSandboxAs('gudep')
   const { world } = back
   const [budi, elsewhere] = ['budi', 'kakak'].map((uid) => world.accountOf(uid)?.member)
   const { length } = absensi(world).rows

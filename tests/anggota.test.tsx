@@ -65,7 +65,7 @@ it('keeps all that was typed when the own data cannot be saved, and shows it eve
   back.switches.failure = 'error'
   await tap('Simpan')
   await tap('Ya')
-  await screen.findByText('Server sedang bermasalah')
+  await screen.findAllByText('Server sedang bermasalah')
   await tap('Tutup')
 
   back.switches.failure = 'none'
@@ -97,7 +97,7 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   back.switches.failure = 'error'
   await tap('Simpan')
   await tap('Ya')
-  await screen.findByText('Gagal')
+  await screen.findByText('Terjadi kesalahan, silahkan coba lagi')
   await tap('Tutup')
 
   back.switches.failure = 'none'

@@ -47,6 +47,7 @@ it('never passes a failed refusal off as one, and shows what another leader has 
   await tap('Tolak')
   await tap('Konfirmasi')
   await screen.findByText('Gagal Menolak Penghargaan')
+  screen.getByText('Terjadi kesalahan saat menyimpan data, silahkan coba lagi')
   expect(screen.queryByText('Berhasil Menolak Penghargaan')).toBeNull()
   back.switches.failure = 'none'
   await tap('Tutup')

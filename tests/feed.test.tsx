@@ -148,6 +148,7 @@ it('asks for a promise before the first post, and puts the repost on top', async
   const [post] = await openFeed(sandbox, ['dewasa', 'Selamat pagi'])
   const card = await cardOf('Selamat pagi')
   await choose(card, 'Repost', 'Repost')
+  fireEvent.keyDown(await screen.findByRole('dialog'), { key: 'Escape' })
   await tap('Tidak Setuju')
   await screen.findByText('Silahkan lakukan konfirmasi terlebih dahulu')
   expect(sandbox.back.world.posts[0]).toBe(post)

@@ -6,8 +6,9 @@ import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { ofMember } from '../sandbox/data/anggota'
 import { garuda } from '../sandbox/data/garuda'
+import { officeRole } from '../sandbox/data/people'
 import { openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { loseAnswers, openSandbox, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -89,6 +90,16 @@ it('opens no new form while it is not known whether there is an application', as
   await screen.findByText('Syarat Penggalang Garuda')
 })
 
+it('lists those of a whole branch for who speaks for it, whatever else that person may look after', async () => {
+  const { back, requests } = await openSandbox({ email: '' })
+  back.world.accountOf('gudep')?.roles.push(officeRole('Ka Dewan Kehormatan Kwarcab'))
+  await signInAs('gudep@mervosa.test')
+  openApp('/vantrel-garuda')
+  await screen.findByText('3 Anggota')
+  const asked = requests.filter((request) => request.includes('list-pengajuan'))
+  expect(asked.at(-1)).toMatch(/id_provinsi=&id_kabupaten=\d+&id_kecamatan=&id_sekolah=$/)
+})
+
 it('narrows the applications for a branch, and takes one from the list of its unit with a decision', async () => {
   const { requests } = await openSandbox({ email: 'kwarcab@mervosa.test' })
   openApp('/vantrel-garuda')
@@ -99,7 +110,7 @@ it('narrows the applications for a branch, and takes one from the list of its un
   await tap('Simpan')
   await screen.findByText('Arif Ramadhan')
   await waitFor(() => expect(screen.queryByText('Pandu Wicaksono')).toBeNull())
-  expect(requests.at(-1)).toMatch(/golongan=penegak&.*&status=diajukan&id_provinsi=\d+&id_kabupaten=\d+&id_kecamatan=&/)
+  expect(requests.at(-1)).toMatch(/golongan=penegak&.*&status=diajukan&id_provinsi=&id_kabupaten=\d+&id_kecamatan=&/)
   await tap('Reset')
   await screen.findByText('11 Anggota')
 

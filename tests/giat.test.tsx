@@ -9,7 +9,7 @@ import { pause } from '@/utils/utility'
 import { acaraAt, type Giat } from '../sandbox/data/acara'
 import { kegiatan } from '../sandbox/data/kegiatan'
 import { fill, openApp, tap } from './app'
-import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
+import { holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/sound')
 
@@ -19,7 +19,7 @@ const acara = { id: 1, nama: 'Perkemahan', tingkatan: 'Dolvek', isAdmin: false }
 
 /** The large event, and what this person does in it tomorrow. */
 async function openEvent(uid: string) {
-  const sandbox = await openSandbox({ email: `${uid}@mervosa.test` })
+  const sandbox = await openSandboxAs(uid)
   const { world } = sandbox.back
   const { giat, pesertaOf } = acaraAt(world, 1)
   const peserta = pesertaOf(world.accountOf(uid)?.member)

@@ -5,19 +5,13 @@ import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/utils/registry'
 import { evaluasi } from '../sandbox/data/evaluasi'
-import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox, signInAs } from './sandbox'
+import { chooseFirst, fill, openApp, tap } from './app'
+import { loseAnswers, openSandbox, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 vi.mock('@/platform/sound')
 
 const acara = { id: 1, nama: '', tingkatan: 'Dolvek', isAdmin: false }
-
-async function chooseFirst(entry: string) {
-  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
-  fireEvent.click(menu as HTMLElement)
-  await tap(entry, 'menuitem')
-}
 
 it('takes the evaluation of an activity once, and keeps its activity and picture when it is changed', async () => {
   URL.createObjectURL = () => 'blob:1'
@@ -74,29 +68,33 @@ it('takes the evaluation of an activity once, and keeps its activity and picture
 })
 
 it('shows organisers what all think, and its author what they answer', async () => {
-  const { back } = await openSandbox({ email: 'nasional@mervosa.test' })
+  const { back } = await openSandboxAs('nasional')
   const { rows } = evaluasi(back.world)
   const own = rows.find(({ peserta, giat }) => peserta.nama === 'Budi Santoso' && !giat)
   expect(own?.replies).toHaveLength(1)
   openApp('/giat-evaluasi', { acara: { ...acara, isAdmin: true }, type: 'umum' })
   await screen.findByText('Sari Lestari')
   await tap(/Budi Santoso/)
-  await fill('Kirim Balasan', 'Besok ada dua antrean')
   const answerAgain = loseAnswers('created-evaluasi-reply')
-  await tap('Kirim')
-  await screen.findByText(/Koneksi terputus/)
+  for (const [index, text] of ['Terima kasih', 'Besok ada dua antrean'].entries()) {
+    await fill('Kirim Balasan', text)
+    await tap('Kirim')
+    await waitFor(() => expect(own?.replies).toHaveLength(index + 2))
+    await screen.findByText(/Koneksi terputus/)
+  }
   answerAgain()
   await tap('Kirim')
   await waitFor(() => expect(screen.getByLabelText('Kirim Balasan')).toHaveProperty('value', ''))
-  expect(own?.replies).toHaveLength(2)
+  expect(own?.replies).toHaveLength(3)
   await chooseFirst('Hapus')
   await tap('Ya')
-  await waitFor(() => expect(own?.replies.map(({ deskripsi }) => deskripsi)).toEqual(['Besok ada dua antrean']))
+  await waitFor(() => expect(own?.replies).toHaveLength(2))
+  expect(own?.replies.map(({ deskripsi }) => deskripsi)).toEqual(['Terima kasih', 'Besok ada dua antrean'])
 
   Controllers.endSession()
   await signInAs('budi@mervosa.test')
   openApp('/giat-evaluasi', { acara, type: 'umum' })
-  await tap(/Balasan1/)
+  await tap(/Balasan2/)
   await screen.findByText('Besok ada dua antrean')
   expect(screen.queryByLabelText('Kirim Balasan')).toBeNull()
 })

@@ -6,8 +6,8 @@ import type { Acara } from '@/modules/giat_vantrel/models/acara_model'
 import { acaraOf } from '../sandbox/data/acara'
 import { kegiatan } from '../sandbox/data/kegiatan'
 import type { World } from '../sandbox/world'
-import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { chooseFirst, fill, openApp, tap } from './app'
+import { loseAnswers, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/sound')
 
@@ -17,7 +17,7 @@ const organise = (world: World, level: string): Acara => {
 }
 
 it('narrows the contingents of an event to a region, and says who has paid', async () => {
-  const { back, requests } = await openSandbox({ email: 'nasional@mervosa.test' })
+  const { back, requests } = await openSandboxAs('nasional')
   const acara = organise(back.world, 'dolvek')
   const { peserta } = acaraOf(back.world, kegiatan(back.world).find(acara.id))
   openApp('/giat-peserta', acara)
@@ -40,7 +40,7 @@ it.each([
   { level: 'kwarda', asked: /^GET tms\/pelatihan\/ref\/list-kwarcab\/\d+$/ },
   { level: 'kwarcab', asked: undefined },
 ])('shows the contingents of a $level whatever becomes of its list of regions', async ({ level, asked }) => {
-  const { back, requests } = await openSandbox({ email: `${level}@mervosa.test` })
+  const { back, requests } = await openSandboxAs(level)
   loseAnswers('tms/pelatihan')
   openApp('/giat-peserta', organise(back.world, level))
   await screen.findAllByText(/^Total : \d/)
@@ -50,7 +50,7 @@ it.each([
 })
 
 it('loads all that has failed as soon as a list is tried again', async () => {
-  const { back } = await openSandbox({ email: 'nasional@mervosa.test' })
+  const { back } = await openSandboxAs('nasional')
   const answerAgain = loseAnswers('giat/')
   openApp('/giat-peserta', organise(back.world, 'dolvek'))
   await waitFor(() => expect(screen.getAllByText('Coba lagi')).toHaveLength(2))
@@ -69,7 +69,7 @@ it.each([
 ])('dials the first number in "%s"', (nomor, telepon) => expect(teleponIn(nomor)).toBe(telepon))
 
 it('keeps the emergency contacts of an event, and calls them', async () => {
-  const { back } = await openSandbox({ email: 'nasional@mervosa.test' })
+  const { back } = await openSandboxAs('nasional')
   const acara = organise(back.world, 'dolvek')
   const { bantuan } = kegiatan(back.world).find(acara.id)
   const before = bantuan.length
@@ -94,9 +94,7 @@ it('keeps the emergency contacts of an event, and calls them', async () => {
   await waitFor(() => expect(open.mock.calls[0]?.[0]).toBe('tel:+6281234567890'))
 
   await tap('Ubah')
-  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
-  fireEvent.click(menu as HTMLElement)
-  await tap('Hapus', 'menuitem')
+  await chooseFirst('Hapus')
   await tap('Ya')
   await waitFor(() => expect(screen.queryByText('Ambulans')).toBeNull())
   expect(bantuan).toHaveLength(before)

@@ -4,33 +4,29 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { isPengelola, isPenyelenggara } from '@/modules/giat_vantrel/controllers/hak_kelola'
+import { isPengelolaOf } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
 import type { PickedFile } from '@/platform/files'
 import { readBase64, withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { pause } from '@/utils/utility'
 import { kegiatan, pengajuanKegiatan, postAbout } from '../sandbox/data/kegiatan'
-import { choose, fill, openApp, pickDay, tap } from './app'
-import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
+import { choose, chooseFirst, fill, openApp, pickDay, tap } from './app'
+import { holdAnswers, loseAnswers, openSandbox, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 vi.mock('@/platform/sound')
+const places = vi.hoisted(() => ({ nameOf: async () => 'Jalan Asia Afrika Bandung' }))
 vi.mock('@/platform/position', () => ({
   currentPosition: async () => ({ latitude: -6.9, longitude: 107.6 }),
-  placeName: async () => 'Jalan Asia Afrika Bandung',
+  placeName: () => places.nameOf(),
 }))
 
-const as = (uid: string) => openSandbox({ email: `${uid}@mervosa.test` })
-async function pickPhotos(count: number, from = 'Pilih gambar dari galeri Anda') {
+async function pickPhotos(count: number, from = 'Pilih gambar dari galeri Anda', total = count) {
   vi.mocked(picking.chooseImages).mockResolvedValue(Array(count).fill({ uri: 'x', width: 9, height: 9 }))
   fireEvent.click(await screen.findByText(from))
   await tap('Galeri')
-  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Hapus gambar' })).toHaveLength(count))
-}
-/** The menu of a list's first row, or of the page. */
-async function chooseFirst(entry: string) {
-  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
-  fireEvent.click(menu as HTMLElement)
-  await tap(entry, 'menuitem')
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Hapus gambar' })).toHaveLength(total))
 }
 async function pickFile() {
   fireEvent.click(await screen.findByText('Pilih dokumen Anda'))
@@ -114,8 +110,31 @@ it('asks for the events of one level, of everybody or the own ones, and looks am
   )
 })
 
+it('keeps the address of the place that was chosen last, and what was written since', async () => {
+  const answers: ((name: string) => void)[] = []
+  const { nameOf } = places
+  places.nameOf = () => new Promise((answer) => answers.push(answer))
+  await openSandboxAs('kwarcab')
+  openApp('/giat-form-kelola')
+  await tap('Lokasi Kegiatan', 'combobox')
+  for (const count of [1, 2]) {
+    await waitFor(() => expect(screen.getAllByText('-6.9, 107.6')).not.toHaveLength(0))
+    await tap('Pilih')
+    await waitFor(() => expect(answers).toHaveLength(count))
+    await tap('Pilih di peta')
+  }
+  await tap('Kembali')
+  answers[1]?.('Jalan Braga')
+  await screen.findByDisplayValue('Jalan Braga')
+  await fill('Lokasi Kegiatan', 'Jalan Braga 10')
+  answers[0]?.('Jalan Dago')
+  await pause(0)
+  await screen.findByDisplayValue('Jalan Braga 10')
+  places.nameOf = nameOf
+})
+
 it('publishes an event once, however often its organiser tries, and changes it with all it has', async () => {
-  const { back } = await as('kwarcab')
+  const { back } = await openSandboxAs('kwarcab')
   const { rows } = kegiatan(back.world)
   const before = rows.length
   openApp('/giat-kelola-list')
@@ -189,7 +208,7 @@ it('publishes an event once, however often its organiser tries, and changes it w
 })
 
 it('adds photos and a report to the event that is shown, and keeps what others have added', async () => {
-  const { back, requests } = await as('kwarcab')
+  const { back, requests } = await openSandboxAs('kwarcab')
   const { rows } = kegiatan(back.world)
   const own = rows.filter(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
   const [past, coming] = [own.find(({ galeri }) => galeri.length), own.find(({ galeri }) => !galeri.length)]
@@ -203,20 +222,26 @@ it('adds photos and a report to the event that is shown, and keeps what others h
   await tap('Unggah Foto')
   await pickPhotos(2, 'Pilih Foto dari galeri Anda')
   const { penyelenggara } = coming
-  coming.penyelenggara = { ...penyelenggara }
-  await tap('Simpan')
-  await screen.findByText('Anda tidak memiliki akses')
-  coming.penyelenggara = penyelenggara
+  const beRefused = async () => {
+    coming.penyelenggara = { ...penyelenggara }
+    await tap('Simpan')
+    await screen.findByText('Anda tidak memiliki akses')
+    coming.penyelenggara = penyelenggara
+  }
+  await beRefused()
   coming.galeri = ['/api/files/foto/lain.webp']
   const answerAgain = loseAnswers('giat/upload-galeri-kegiatan')
   await tap('Simpan')
   await screen.findByText(/Koneksi terputus/)
   answerAgain()
+  await pickPhotos(1, 'Tambah Foto', 3)
+  await beRefused()
+  await tap('Hapus gambar')
   await tap('Simpan')
   await screen.findByText('Gambar Disimpan')
   expect(coming.galeri).toHaveLength(3)
-  // One was refused, and one has arrived without an answer.
-  expect(requests.filter((request) => request.includes('upload-galeri'))).toHaveLength(2)
+  // Two were refused, and one has arrived without an answer.
+  expect(requests.filter((request) => request.includes('upload-galeri'))).toHaveLength(3)
   expect(past.galeri).toHaveLength(photos)
 
   await tap('Unggah Laporan Kegiatan')
@@ -280,7 +305,7 @@ it('lets a member take part in what has not begun, answer its questions, and lea
 })
 
 it('asks once for all who take part, and again when an organiser has changed an answer', async () => {
-  const { back, requests } = await as('kwarcab')
+  const { back, requests } = await openSandboxAs('kwarcab')
   const event = kegiatan(back.world).rows.find(
     ({ penyelenggara, anggota }) => penyelenggara.level === 'kwarcab' && anggota.size,
   )
@@ -327,8 +352,18 @@ it('keeps what participants have answered from those who do not run the activity
   expect(requests.filter((request) => request.includes('getFormulir'))).toEqual([])
 })
 
+it('does not take an organiser for a stranger while nobody tells who they are', async () => {
+  const { back } = await openSandboxAs('kwarcab')
+  const event = kegiatan(back.world).rows.find(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
+  const feedKey = (event && postAbout(back.world, event)?.key) ?? ''
+  const answerAgain = loseAnswers('auth/me')
+  await expect(isPengelolaOf(feedKey)).rejects.toThrow('Terjadi kesalahan')
+  answerAgain()
+  expect(await isPengelolaOf(feedKey)).toBe(true)
+})
+
 it('shows how an event went as soon as its organiser has told', async () => {
-  const { back } = await as('kwarcab')
+  const { back } = await openSandboxAs('kwarcab')
   const event = kegiatan(back.world).rows.find(
     ({ penyelenggara, laporan }) => laporan && penyelenggara.level === 'kwarcab',
   )
@@ -352,8 +387,7 @@ it('shows how an event went as soon as its organiser has told', async () => {
 })
 
 it('lets organisers add a map once where the back end keeps maps', async () => {
-  const { back } = await as('nasional')
-  const { fetch } = globalThis
+  const { back } = await openSandboxAs('nasional')
   // Who they are may be known later than the maps.
   const knowThem = holdAnswers('auth/me')
   openApp('/giat-peta', 1)
@@ -369,16 +403,14 @@ it('lets organisers add a map once where the back end keeps maps', async () => {
   await screen.findByText('Peta Disimpan')
   expect(kegiatan(back.world).find(1).peta).toHaveLength(1)
 
-  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) =>
-    url.includes('peta-kegiatan') ? new Response('{}', { status: 404 }) : fetch(url, init),
-  )
+  loseAnswers('peta-kegiatan', () => new Response('{}', { status: 404 }))
   openApp('/giat-peta', 1)
   await screen.findByText('Belum ada data')
   expect(screen.queryByRole('button', { name: 'Tambah Peta' })).toBeNull()
 })
 
 it('shows an activity that stands in its post alone, with the hours of its place', async () => {
-  const { back } = await as('menunggu')
+  const { back } = await openSandboxAs('menunggu')
   const [{ post } = { post: undefined }] = pengajuanKegiatan(back.world).rows
   if (post) back.world.posts.unshift(post)
   openApp('/detail-kegiatan', post?.key)
@@ -389,7 +421,7 @@ it('shows an activity that stands in its post alone, with the hours of its place
 })
 
 it('deletes an event with its post, after a question', async () => {
-  const { back } = await as('kwarcab')
+  const { back } = await openSandboxAs('kwarcab')
   const { rows } = kegiatan(back.world)
   const event = rows.find(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
   openApp('/giat-detail-kegiatan', event?.id)

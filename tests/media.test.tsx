@@ -9,7 +9,6 @@ import { CustomUploadImage } from '@/components/upload/custom_upload_image'
 import { openAttachment } from '@/components/widgets/attachment_card'
 import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
 import type { PickedFile } from '@/platform/files'
-import * as links from '@/platform/links'
 import * as picking from '@/platform/picking'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
@@ -18,8 +17,8 @@ import { makeTheme, ThemeProvider } from '@/utils/theme'
 import { tap } from './app'
 
 vi.mock('@/platform/picking')
-vi.mock('@/platform/links')
 const to = vi.spyOn(Nav, 'to').mockResolvedValue()
+const openElsewhere = vi.spyOn(window, 'open').mockReturnValue(null)
 
 const edges = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
 
@@ -40,7 +39,7 @@ it.each([
   ['surat.pdf', 1_999_999, undefined],
   ['surat.pdf', 2_000_000, 'File tidak boleh lebih dari 2 MB'],
   ['SURAT.PDF', 10, undefined],
-  ['surat.docx', 10, 'Jenis file harus pdf, jpg'],
+  ['surat.docx', 10, 'Pastikan format file .pdf, atau .jpg'],
 ])('takes or refuses the document %s of %i bytes', async (name, size, refusal) => {
   vi.mocked(picking.chooseFile).mockResolvedValue(fileOf(name, size))
   const onPicked = vi.fn()
@@ -78,7 +77,7 @@ it.each([
 ])('opens %s by its kind', async (file, page) => {
   to.mockClear()
   await openAttachment({ name: file.startsWith('blob') ? 'surat.pdf' : undefined, file })
-  if (page === 'elsewhere') expect(links.openLink).toHaveBeenCalledWith(file)
+  if (page === 'elsewhere') expect(openElsewhere.mock.calls[0]?.[0]).toBe(file)
   else expect(to.mock.calls[0]?.[0]).toBe(page)
 })
 

@@ -1,17 +1,24 @@
 // @vitest-environment jsdom
-import { screen, waitFor, within } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { Preferences } from '@/utils/preferences'
 import { mutasi } from '../sandbox/data/anggota'
-import { choose, openApp, tap } from './app'
+import { choose, fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 
 vi.mock('@/platform/sound')
 
+// The tour would stand before the members.
+beforeEach(() => Preferences.addShown('Mutasi'))
+
 it('asks for a transfer as far down as the chosen level, and forgets what was chosen for another one', async () => {
   const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
   const { world } = back
-  const member = world.accountOf('siap')?.member?.id ?? 0
-  openApp('/skk-sku-page', `${member}`)
+  const { id: member, nama = '' } = world.accountOf('siap')?.member ?? {}
+  openApp('/data-potensi-page')
+  await fill('Cari', nama)
+  fireEvent.keyDown(await screen.findByRole('searchbox'), { key: 'Enter' })
+  await tap(`Profil ${nama}`)
   await screen.findByText('Belum ada Riwayat Mutasi')
   await tap('Tambah')
   await choose('Mutasi ke -', 'Kwarda')
@@ -31,11 +38,14 @@ it('asks for a transfer as far down as the chosen level, and forgets what was ch
   await choose('Kwarda', 'Riau')
   await tap('Selanjutnya')
   await tap('Selanjutnya')
-  await screen.findByText('Pilih Tanggal Mutasi terlebih dahulu')
+  expect(await screen.findAllByText('Mohon lengkapi data terlebih dahulu')).toHaveLength(2)
   await choose('Jabatan / Golongan (Baru)', 'Penegak')
+  await tap('Selanjutnya')
+  await screen.findByText('Pilih Tanggal Mutasi terlebih dahulu')
   await tap('Tanggal Mutasi', 'combobox')
   await tap('OK')
   await tap('Selanjutnya')
+  screen.getByText('Laki-laki')
   await tap('Kirim')
   await tap('Konfirmasi')
   await screen.findByText('Data Mutasi Berhasil Dikirim')

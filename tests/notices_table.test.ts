@@ -7,6 +7,7 @@ import { NotificationController } from '@/modules/notification/controllers/notif
 import { OpenNotificationController } from '@/modules/notification/controllers/open_notification_controller'
 import { NotificationModel } from '@/modules/notification/models/notification_model'
 import { toldOf } from '@/modules/notification/notices'
+import { FeedModel } from '@/posts/models/feed_model'
 import { Nav } from '@/utils/navigation'
 import { Controllers } from '@/utils/registry'
 import { openSandbox } from './sandbox'
@@ -171,6 +172,23 @@ it.each([
     [page, ...arg],
     [page, ...arg],
   ])
+})
+
+it.each([
+  ['NOTIFICATION_REPOST', '/feed-detail-page'],
+  ['NOTIFICATION_KEGIATAN_UPDATED', '/detail-kegiatan'],
+  ['NOTIFICATION_ATAS_APPROVED', '/formulir-approval-atas-page'],
+])('opens from %s what came with it, whatever its key stands for', async (kind, page) => {
+  await openSandbox()
+  const to = vi.spyOn(Nav, 'to').mockReset().mockResolvedValue()
+  Controllers.put(NotificationController).open(read(kind, { key: 8 }).told)
+  expect(to).toHaveBeenCalledWith(page, '7')
+})
+
+it('leaves the post that it tells of as the app knows it', () => {
+  const post = FeedModel.fromJson({ key: '7', likeCount: 5, description: 'Bawa sarung tangan' })
+  read('NOTIFICATION_LIKE')
+  expect(post.likeCount).toBe(5)
 })
 
 const budi = { displayName: 'Budi' }

@@ -147,6 +147,10 @@ it('shows the specialised units of the own area, and those of the whole nation u
   expect(asked()).toContain('basis=saka&search=&tingkatan=kwarcab&prov_id=32&kab_id=3219')
 
   await tap('Saring')
+  await screen.findByText(/^kwarcab kota bandung$/i)
+  await tap('Kwarda', 'radio')
+  await tap('Kwarcab', 'radio')
+  expect(screen.getAllByText('Pilih')).toHaveLength(2)
   await tap('Nasional', 'radio')
   await tap('Terapkan')
   await screen.findByText('SAKA KULINER')

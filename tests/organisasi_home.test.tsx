@@ -170,10 +170,12 @@ it('changes the school of a unit, and never from a form that could not be filled
   await tap('Simpan')
   await screen.findByText('Form tidak boleh kosong')
   await fill('Kepala Sekolah', 'Ratna Dewi')
+  await tap('Kosongkan Kurikulum')
   await tap('Simpan')
   await waitFor(() => expect(page()).toBe('/profile-gudep-data'))
   screen.getByText('Ratna Dewi')
   screen.getByText('02 Januari 1986')
+  expect((await new ProfileTingkatanRepository().getProfileOther(UNIT)).sekolah_kurikulum).toBe('-')
 
   openApp('/profile-gudep-data', OTHER_UNIT)
   await screen.findByText('17 Juli 1985')

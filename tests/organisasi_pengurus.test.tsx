@@ -186,7 +186,7 @@ it('keeps an address in its form that the back end has refused', async () => {
   await fill('Alamat', 'Jl. Dago No. 12')
   Object.assign(back.world.accountOf('kwarcab')?.member ?? {}, { isPengurus: false })
   await tap('Simpan')
-  await screen.findByText('Anda tidak memiliki akses')
+  await screen.findByText('Anda Tidak Memiliki Akses')
   expect(screen.getByLabelText<HTMLInputElement>('Alamat').value).toBe('Jl. Dago No. 12')
 })
 

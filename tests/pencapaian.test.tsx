@@ -1,12 +1,15 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { Preferences } from '@/utils/preferences'
 import { ofMember } from '../sandbox/data/anggota'
 import { currentTku, kenaikan, skk, sku, tkuRef } from '../sandbox/data/pencapaian'
 import type { Member } from '../sandbox/world'
 import { choose, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
+
+// The tour would stand before the members.
+beforeEach(() => Preferences.addShown('Mutasi'))
 
 type Sandbox = Awaited<ReturnType<typeof openSandbox>>
 
@@ -123,6 +126,15 @@ it('finds members within a region, and never shows one for another', async () =>
   await tap('Profil Sari Lestari')
   await tap('Coba lagi')
   expect(screen.queryByText('Jl. Melur No. 53')).toBeNull()
+})
+
+it('begins with the members around who may see them all, and takes a region to go on', async () => {
+  const { requests } = await openSandbox({ email: 'nasional@mervosa.test' })
+  openApp('/data-potensi-page')
+  await tap('Saring, aktif')
+  expect(requests.filter((request) => request.includes('get-list-anggota')).at(-1)).toMatch(/search=&provinsi_id=\d+$/)
+  await tap('Reset')
+  await isGone('Terapkan')
 })
 
 it('decides the requests of many members at once', async () => {

@@ -40,6 +40,8 @@ it('counts one vote a person, and shows the shares that follow from it', async (
   await screen.findByText('4 Orang telah mengikuti polling ini')
   screen.getByLabelText('Sungai, 25 %, pilihan Anda')
   expect(screen.queryByRole('button', { name: 'Vote Polling' })).toBeNull()
+  await screen.findByRole('button', { name: 'Pemilih 4' })
+  expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
 })
 
 it('says so when the person has voted elsewhere, and lets nobody vote after the end', async () => {

@@ -142,6 +142,15 @@ it('offers people while a name is typed, and takes the whole name', async () => 
   expect(requests).toContain('GET search/list-user?search=%40gud&page=1&limit=5')
 })
 
+it('offers nobody any longer once the comment is sent', async () => {
+  const sandbox = await openSandbox()
+  openApp('/feed-detail-page', write(sandbox, ['dewasa', 'Selamat pagi']).key)
+  await fill('Kirim Komentar', 'Pagi @gud')
+  const offer = await screen.findByRole('button', { name: 'Guntur Wibowo@gudep' })
+  await tap('Kirim')
+  await waitFor(() => expect(offer.isConnected).toBe(false))
+})
+
 it('asks before a change is thrown away, and shows it everywhere once it is saved', async () => {
   const sandbox = await openSandbox()
   const post = write(sandbox, ['budi', 'Selamat pgi'])

@@ -93,6 +93,13 @@ it('says that a person is blocked, and lets the viewer undo it', async () => {
   expect(budi?.blocked.has('dewasa')).toBe(false)
 })
 
+it('counts what the signed-in person has achieved', async () => {
+  const { back } = await openSandbox()
+  Object.assign(back.world.accountOf('budi') ?? {}, { poin: 10_000 })
+  openApp('/profile-page')
+  await screen.findByText('5 Aktivitas dicapai dalam 30 hari terakhir')
+})
+
 it('leaves nothing of a person who signs out to the next one', async () => {
   const { back } = await openSandbox()
   openApp('/profile-page')

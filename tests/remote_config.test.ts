@@ -7,7 +7,7 @@ beforeEach(() => vi.resetModules())
 /** The module keeps what it has fetched for a while, so each case loads it anew. */
 async function check(installed: string, published?: string) {
   vi.doMock('@/platform/app_info', () => ({ appInfo: { ...appInfo, version: installed } }))
-  const remoteValues = async () => ({ force_update: 'true', ...(published && { app_version_android: published }) })
+  const remoteValues = async () => ({ force_update: 'Yes', ...(published && { app_version_android: published }) })
   vi.doMock('@/platform/cloud/cloud', () => ({ cloud: { ...cloud, remoteValues } }))
   return (await import('@/utils/remote_config')).getForceUpdate()
 }

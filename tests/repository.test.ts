@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { AuthRepository } from '@/services/repository/auth_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { Repository } from '@/services/repository/repository'
 import { Preferences } from '@/utils/preferences'
@@ -106,4 +107,15 @@ it.each([
 ] as const)('tells why a %s answered with %i failed', async (method, status, body, reason) => {
   answers(status, body)
   await expect(repository.write(method, 'x')).rejects.toThrow(reason)
+})
+
+it.each([
+  [200, null],
+  [200, []],
+  [404, null],
+])('takes %i with %j for nobody', async (status, data) => {
+  answers(status, { data })
+  const accounts = new AuthRepository()
+  expect([await accounts.checkUserExits('x'), await accounts.getUserByidAnggota('1')]).toEqual([undefined, ''])
+  await expect(accounts.getCard('1')).rejects.toMatchObject({ status: 404 })
 })

@@ -50,13 +50,18 @@ export async function openSandbox({ email = 'budi@mervosa.test' } = {}) {
   return { ...sandbox, requests }
 }
 
-/** Lets requests to this path do their work, but their answers never arrive. Ends with what it answers. */
-export function loseAnswers(path: string) {
+export const openSandboxAs = (uid: string) => openSandbox({ email: `${uid}@mervosa.test` })
+
+const cut = () => {
+  throw new Error('cut')
+}
+
+/** Lets requests to this path do their work, but another answer arrives, or none. Ends with what it answers. */
+export function loseAnswers(path: string, other: () => Response = cut) {
   const answer = fetch
   vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
     const response = await answer(url, init)
-    if (url.includes(path)) throw new Error('cut')
-    return response
+    return url.includes(path) ? other() : response
   })
   return () => void vi.stubGlobal('fetch', answer)
 }

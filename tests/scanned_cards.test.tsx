@@ -2,7 +2,6 @@
 import { readFileSync } from 'node:fs'
 import { NavigationContainer } from '@react-navigation/native'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { Text } from 'react-native'
 import { expect, it, vi } from 'vitest'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { QrCode } from '@/components/qr_code'
@@ -45,10 +44,11 @@ it.each(['000000101', 'https://mervosa.test/kta/000000101', 'Kode 31–Ünïcode
 )
 
 type Member = { nama: string }
+type Kartu = Pick<ScannedCard<Member>, 'id'>
 const names = ['', 'Budi', 'Ayu', 'Sinta']
 const noAnswer = (): Promise<never> => Promise.reject(new RequestError('Tidak ada koneksi'))
 
-const findMember = async (id: string): Promise<Member> => {
+const findMember = async ({ id }: Kartu): Promise<Member> => {
   const nama = names[Number(id)]
   if (!nama) throw new RequestError('Pengguna belum mengikuti kegiatan', 404)
   return { nama }
@@ -62,7 +62,7 @@ function openCards({
   const cards = new ScannedCards({ name: 'uji', find, nameOf: ({ nama }) => nama, save, success: 'Absen berhasil' })
   show(
     <NavigationContainer>
-      <ScanListPage title="Presensi" cards={cards} saveLabel="Selesai" row={({ nama }) => <Text>{nama}</Text>} />
+      <ScanListPage title="Presensi" cards={cards} saveLabel="Selesai" row={({ nama }) => ({ name: nama })} />
     </NavigationContainer>,
   )
   return cards
@@ -89,10 +89,10 @@ it('answers each card at once, counts it once, and says why another does not cou
   }
   now.mockReturnValue(Date.now() + 5000)
   cards.scan('000000001')
-  await answer('Anggota sudah di scan')
+  await answer('Pengguna sudah di scan')
   now.mockReturnValue(Date.now() + 7 * 86_400_000)
   cards.scan('000000001')
-  await screen.findByText(/^Anggota sudah di scan pada .* dan belum terkirim$/)
+  await screen.findByText(/^Pengguna sudah di scan pada .* dan belum terkirim$/)
   await count(2)
 
   fireEvent.click(screen.getByRole('button', { name: 'Selesai' }))
@@ -105,7 +105,7 @@ it('answers each card at once, counts it once, and says why another does not cou
 
 it('keeps every card until the back end has it, and shows it to nobody else', async () => {
   Preferences.addUserId('budi')
-  const cards = openCards({ find: (id) => (id.endsWith('2') ? noAnswer() : findMember(id)), save: noAnswer })
+  const cards = openCards({ find: (card) => (card.id.endsWith('2') ? noAnswer() : findMember(card)), save: noAnswer })
   cards.scan('2')
   await answer('Kartu 000000002 dicatat')
   cards.scan('1')
@@ -127,7 +127,7 @@ it('keeps every card until the back end has it, and shows it to nobody else', as
 
   // One of them has arrived all the same, and is not sent a second time.
   const present = () => Promise.reject(new RequestError('Anggota sudah melakukan presensi', 422))
-  openCards({ find: (id) => (id.endsWith('1') ? present() : findMember(id)), save })
+  openCards({ find: (card) => (card.id.endsWith('1') ? present() : findMember(card)), save })
   await screen.findByText('Kartu 000000001 tidak dihitung: Anggota sudah melakukan presensi')
   fireEvent.click(screen.getByRole('button', { name: 'Selesai' }))
   await screen.findByText('Absen berhasil')
@@ -136,21 +136,38 @@ it('keeps every card until the back end has it, and shows it to nobody else', as
   await count(0)
 })
 
+/** A back end that refuses a card late, and knows all others at once. */
+function slowFor(slow: string) {
+  let refuse = () => {}
+  const refused = new Promise<never>((_, reject) => {
+    refuse = () => reject(new RequestError('Pengguna belum mengikuti kegiatan', 404))
+  })
+  return { find: (card: Kartu) => (card.id.endsWith(slow) ? refused : findMember(card)), refuse: () => refuse() }
+}
+
+it('speaks of the card that was read last, whichever is answered last', async () => {
+  Preferences.addUserId('silang')
+  const { find, refuse } = slowFor('9')
+  const cards = openCards({ find })
+  cards.scan('9')
+  await answer('Kartu 000000009 dicatat')
+  cards.scan('1')
+  await answer('Budi')
+  refuse()
+  await screen.findByText('Kartu 000000009 tidak dihitung: Pengguna belum mengikuti kegiatan')
+  await answer('Budi')
+  await count(1)
+})
+
 it('leaves the cards of the page that is open now alone when the one before it gets its answer', async () => {
   Preferences.addUserId('lambat')
-  let refuse = (_error: Error) => {}
-  const late = openCards({
-    find: () =>
-      new Promise((_, reject) => {
-        refuse = reject
-      }),
-  })
-  late.scan('9')
+  const { find, refuse } = slowFor('9')
+  openCards({ find }).scan('9')
   await count(1)
   const cards = openCards({ find: noAnswer })
   cards.scan('1')
   await count(2)
-  refuse(new RequestError('Pengguna belum mengikuti kegiatan', 404))
+  refuse()
   await answer('Kartu 000000001 dicatat')
   openCards({ find: noAnswer })
   await count(2)
@@ -161,7 +178,7 @@ it('looks up the cards of a whole unit a few at a time, and sends all but the on
   Preferences.addUserId('besar')
   localStorage.setItem('MervosaBox.scanned/besar/uji', JSON.stringify(left))
   let running = 0
-  const find = async (id: string) => {
+  const find = async ({ id }: Kartu) => {
     if (++running > 10) throw new RequestError('proses terlalu lama')
     await new Promise((end) => setTimeout(end))
     running--

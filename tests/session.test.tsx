@@ -8,7 +8,7 @@ import { PushTopics } from '@/services/push_topics'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { fill, openApp, tap } from './app'
-import { openSandbox, signInAs } from './sandbox'
+import { loseAnswers, openSandbox, signInAs } from './sandbox'
 
 vi.mock('@/platform/other_windows', async (load) => ({ ...(await load<object>()), startAnew: vi.fn() }))
 
@@ -165,5 +165,21 @@ it('signs out whoever began before the forced sign-out, and only once', async ()
   openApp('/splash-page')
   await screen.findByRole('tab', { name: 'Jelajah' })
   await waitFor(() => expect(session().user?.userId).toBe('budi'))
+  expect(cloud.user).toBeDefined()
+})
+
+it('keeps whoever signed in while nobody could say which forced sign-out was the last', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+  const { turn } = await signedIn('')
+  await turn({ logout: '' })
+  const answerAgain = loseAnswers('remote-values')
+  openApp('/sign-in')
+  await fill('Email', 'budi@mervosa.test')
+  await fill('Password', 'pramuka1')
+  await tap('Masuk')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  answerAgain()
+  openApp('/splash-page')
+  await waitFor(() => expect(Preferences.getForceLogout()).toBe('2'))
   expect(cloud.user).toBeDefined()
 })

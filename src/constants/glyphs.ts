@@ -96,6 +96,10 @@ export const glyphs = {
   bullets: 'list-bullets',
   numbers: 'list-numbers',
   quote: 'quotes',
+  'align-left': 'text-align-left',
+  'align-center': 'text-align-center',
+  'align-right': 'text-align-right',
+  'align-justify': 'text-align-justify',
   play: 'play-fill',
 }
 

@@ -19,6 +19,8 @@ type Options = {
    * set to it, or all of it. The page has to wait for the person's profile.
    */
   own?: 'start' | 'bounds' | 'all'
+  /** How far up a role of the person reaches, whatever the person's rights are. */
+  reach?: Level
   labels?: Partial<Record<Level, string>>
 }
 export type ChosenRegions = Record<Level, NameIdModel | undefined>
@@ -33,10 +35,11 @@ export class RegionChoice {
   private readonly lists: Partial<Record<Level, { upper: string; items: Remote<NameIdModel[]> }>> = {}
   private readonly bound: number
 
-  constructor({ depth = 'pangkalan', isRequired = false, own, labels }: Options = {}) {
+  constructor({ depth = 'pangkalan', isRequired = false, own, reach, labels }: Options = {}) {
     const user = own && session().user
     this.levels = levels.slice(0, levels.indexOf(depth) + 1)
-    const rank = own === 'all' ? levels.length : own ? rankOf(user) : -1
+    const highest = reach ? levels.indexOf(reach) : levels.length
+    const rank = own === 'all' ? levels.length : own ? Math.min(rankOf(user), highest) : -1
     this.bound = own === 'start' ? -1 : rank
     const first = user && ownBodies(user)
     const field = (level: Level) => {
@@ -96,7 +99,7 @@ function rankOf(user?: UserModel) {
   return rank < 0 ? levels.length : rank
 }
 
-const ownBodies = (user: UserModel): ChosenRegions => ({
+export const ownBodies = (user: UserModel): ChosenRegions => ({
   kwarda: body(user.propinsi_id, user.propinsi_sekolah_id, user.propinsi_name, user.kwarda),
   kwarcab: body(user.kabupaten_id, user.kabupaten_sekolah_id, user.kabupaten_name, user.kwarcab),
   kwarran: body(user.kecamatan_id, user.kecamatan_sekolah_id, user.kecamatan_name, user.kwarran),

@@ -38,7 +38,8 @@ export async function pickFile(onPicked: OnPicked, extensions?: string[]) {
   const file = await chooseFile(extensions)
   if (!file) return cprint('User canceled the picker')
   if (!extensions || extensions.includes(extensionOf(file.name))) return onPicked(file)
-  refuseFile(`Jenis file harus ${extensions.join(', ')}`)
+  const kinds = extensions.map((extension) => `.${extension}`).join(', ')
+  refuseFile(`Pastikan format file ${kinds.replace(/, (?=[^,]*$)/, ', atau ')}`)
 }
 
 export const refuseFile = (subTitle: string) =>

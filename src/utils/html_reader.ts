@@ -8,7 +8,7 @@ export type Paragraph = {
   pieces: Piece[]
   /** From 1, the largest, to 6. */
   heading?: number
-  align?: 'center' | 'right'
+  align?: 'left' | 'center' | 'right' | 'justify'
   isQuote: boolean
   /** How many lists it stands in. */
   depth: number
@@ -142,7 +142,7 @@ class HtmlReader {
       this.marker = list?.name === 'ol' ? `${++list.items}.` : '•'
     }
     const address = name === 'a' ? attributeIn(attributes, 'href') : ''
-    const [, align] = /align\s*[:=]\s*["']?(center|right)/i.exec(attributes) ?? []
+    const [, align] = /align\s*[:=]\s*["']?(left|center|right|justify)/i.exec(attributes) ?? []
     this.open.push({
       name,
       items: 0,

@@ -127,7 +127,8 @@ export const Preferences = {
   getRefreshTokenToken: session.refreshToken.get,
   addRefreshToken: session.refreshToken.set,
   getForceLogout: () => read('FORCE_LOGOUT') ?? '1',
-  addForceLogout: (version: number) => write('FORCE_LOGOUT', `${version}`),
+  /** Left open where nobody could say it at the sign-in. */
+  addForceLogout: (version?: number) => write('FORCE_LOGOUT', `${version ?? ''}`),
 
   getUserId: session.userId.get,
   addUserId: session.userId.set,

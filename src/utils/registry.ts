@@ -4,6 +4,7 @@ import { Field, Form, takeChecked } from './form'
 import { Lifetime } from './lifetime'
 import { observed } from './observed'
 import { clearOverlay } from './overlay'
+import { forgetShown } from './shown'
 
 type Argument = string | number | boolean | undefined | { id: string | number }
 type ControllerClass<T, A extends Argument[]> = new (...args: A) => T
@@ -87,6 +88,7 @@ export const Controllers = {
     kept.clear()
     seen = []
     takeChecked()
+    forgetShown()
   },
   find<T extends object, A extends Argument[]>(Type: ControllerClass<T, A>, ...args: A) {
     const entry = lookUp(Type, args)

@@ -27,13 +27,16 @@ const read = <T>(key: string, parse: (value: string) => T | undefined, whenAbsen
       () => whenAbsent,
     ),
   )
-const flag = (value: string) => value === 'true'
+/** Whoever keeps the values may write any of what the cloud takes for true. */
+const flag = (value: string) => /^(1|true|t|yes|y|on)$/i.test(value)
 const whole = (value: string) => (/^\d+$/.test(value) ? Number(value) : undefined)
 const text = (value: string) => value
 
 export const getMaintenece = () => read('is_maintenance', flag, false)
 export const getVantrelDay = () => read('is_vantrel_day', flag, false)
-export const getForceLogout = () => read('force_logout_version', whole, 1)
+/** Nothing where the cloud does not answer. */
+export const getForceLogout = () =>
+  read<number | undefined>('force_logout_version', (value) => whole(value) ?? 1, undefined)
 export const getCustomerServiceNumber = () => read('customer_service', text, '')
 export const getLimitDuration = () => read('limit_rto', whole, 10)
 export const getQuality = () => read('compress_quality', whole, 10)

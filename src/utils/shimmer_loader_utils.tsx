@@ -1,4 +1,7 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Bars, Beside, Block, Circle, Skeleton } from '@/components/skeleton'
+import { Shimmer } from '@/platform/shimmer'
 import { Sizes } from './sizes'
 
 /** The shapes of what is on its way. One that a single screen needs stands beside that screen. */
@@ -37,4 +40,17 @@ export const ShimmerLoaderUtils = {
       </Beside>
     </Skeleton>
   ),
+  /** No waiting: a light passes over the badge of what has been achieved. */
+  shimmerPencapaian: (badge: ReactNode) => (
+    <View>
+      {badge}
+      <View style={styles.round}>
+        <Shimmer color="#FFFFFF" />
+      </View>
+    </View>
+  ),
 }
+
+const styles = StyleSheet.create({
+  round: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: 999, pointerEvents: 'none' },
+})

@@ -8,6 +8,9 @@ type Loaded = { error: string; refresh(): Promise<unknown> | undefined }
 const shown = new Set<Loaded>()
 let doubtfulUntil = 0
 
+/** Nobody asks for the person who has left, also where somebody still waits for an answer. */
+export const forgetShown = () => shown.clear()
+
 /** Counts as shown for as long as any view reads this field of it. */
 export function noteWhileShown<T extends Loaded>(loaded: T, field: keyof T) {
   onBecomeObserved(loaded, field, () => shown.add(loaded))

@@ -15,7 +15,7 @@ import { askForSignIn, leaveNothing } from './sign_out'
 import { cprint } from './utility'
 
 /** Somebody who has signed in to the cloud, with all that a session needs. */
-type Newcomer = { account: CloudAccount; person: Person; tokens: Tokens; version: Promise<number> }
+type Newcomer = { account: CloudAccount; person: Person; tokens: Tokens; version: Promise<number | undefined> }
 
 /** Asks the back end for a session, and leaves the one that there is alone. */
 export async function identify(account: CloudAccount): Promise<Newcomer> {

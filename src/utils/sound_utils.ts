@@ -15,3 +15,9 @@ export const SoundUtils = {
   alertSuccess: play(DirectoryAsset.successSound, 0.5),
   alertFailed: play(DirectoryAsset.failedSound, 1),
 }
+
+/** Says why something failed, and lets it be heard. */
+export function sayFailed({ message }: Error) {
+  SoundUtils.alertFailed()
+  return message
+}

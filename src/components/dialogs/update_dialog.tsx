@@ -29,4 +29,5 @@ export const UpdateDialog = ({ updateConfig, onBack }: Props) => (
 UpdateDialog.show = (updateConfig: UpdateConfigModel) =>
   openDialog((close) => <UpdateDialog updateConfig={updateConfig} onBack={close} />, {
     isDismissable: !updateConfig.forceUpdate,
+    isLeftByTap: !updateConfig.forceUpdate,
   })

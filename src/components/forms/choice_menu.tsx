@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactElement, useEffect, useState } from 'react'
+import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, FlatList, View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { FailedNotice } from '@/components/failed_notice'
 import { Icon } from '@/components/icon'
 import { Remote } from '@/utils/remote'
 import { Sizes } from '@/utils/sizes'
-import { themed } from '@/utils/theme'
+import { themed, useTheme } from '@/utils/theme'
 import { AppInput } from './app_input'
 import { MenuRow } from './menu_row'
 import { openPopup } from './popup'
@@ -44,6 +44,7 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
   ...row
 }: Props<T>) {
   const styles = useStyles()
+  const { colors } = useTheme()
   const [keyword, setKeyword] = useState('')
   const { value: all, error, reload } = source
   const wanted = keyword.toLowerCase()
@@ -65,21 +66,15 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
           <FailedNotice isCompact error={error} onRetry={reload} />
         </View>
       ) : matching ? (
-        <FlatList
-          role="list"
-          data={matching}
-          keyExtractor={({ id }) => `${id}`}
-          renderItem={({ item }) => <ChoiceRow item={item} {...row} />}
-          initialNumToRender={10}
-          windowSize={5}
-          initialScrollIndex={Math.max(0, matching.findIndex(row.isChosen) - 2)}
-          onScrollToIndexFailed={() => {}}
-          keyboardShouldPersistTaps="handled"
-          ListEmptyComponent={<AppText style={styles.notice}>{empty}</AppText>}
-          style={styles.list}
+        <ChoiceList
+          key={keyword}
+          items={matching}
+          above={keyword ? 0 : Math.max(0, matching.findIndex(row.isChosen) - 2)}
+          empty={empty}
+          {...row}
         />
       ) : (
-        <ActivityIndicator aria-label="Memuat" style={styles.spinner} />
+        <ActivityIndicator aria-label="Memuat" color={colors.primary} style={styles.spinner} />
       )}
     </>
   )
@@ -90,6 +85,42 @@ export const openChoiceMenu = <T extends Choice>(view: View | null, menu: Omit<P
   openPopup<T>(view, (close) => <ChoiceMenu {...menu} onChoose={close} />, true)
 
 type RowProps<T> = Pick<Props<T>, 'isChosen' | 'onChoose' | 'isMultiple'> & { item: T }
+type ListProps<T> = Omit<RowProps<T>, 'item'> & {
+  items: T[]
+  /** How many rows stand above those that are seen first. */
+  above: number
+  empty: string
+}
+
+/** The list's own `initialScrollIndex` would leave the rows above out of reach. */
+function ChoiceList<T extends Choice>({ items, above, empty, ...row }: ListProps<T>) {
+  const styles = useStyles()
+  const list = useRef<FlatList<T>>(null)
+  const [first] = useState(above)
+  const isPlaced = useRef(false)
+  const drawn = first + 10
+  const place = (_: number, height: number) => {
+    if (isPlaced.current || !first) return
+    isPlaced.current = true
+    const rowHeight = height / Math.min(items.length, drawn)
+    list.current?.scrollToOffset({ offset: first * rowHeight, animated: false })
+  }
+  return (
+    <FlatList
+      ref={list}
+      role="list"
+      data={items}
+      keyExtractor={({ id }) => `${id}`}
+      renderItem={({ item }) => <ChoiceRow item={item} {...row} />}
+      initialNumToRender={drawn}
+      windowSize={5}
+      onContentSizeChange={place}
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={<AppText style={styles.notice}>{empty}</AppText>}
+      style={styles.list}
+    />
+  )
+}
 
 const ChoiceRow = observer(function ChoiceRow<T extends Choice>({ item, isChosen, onChoose, isMultiple }: RowProps<T>) {
   return (

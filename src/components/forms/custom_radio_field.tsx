@@ -9,9 +9,15 @@ import { FormField } from './form_field'
 
 type Choice = { id: string; name?: string }
 
-export const CustomRadioField = observer(function CustomRadioField(props: { field: Field<string>; choices: Choice[] }) {
-  const { field, choices } = props
+type Props = { field: Field<string>; choices: Choice[]; onChanged?: () => void }
+
+export const CustomRadioField = observer(function CustomRadioField({ field, choices, onChanged }: Props) {
   const styles = useStyles()
+  const choose = (id: string) => {
+    if (id === field.value) return
+    field.set(id)
+    onChanged?.()
+  }
   return (
     <FormField field={field}>
       <View role="radiogroup" aria-label={field.label} style={styles.choices}>
@@ -20,7 +26,7 @@ export const CustomRadioField = observer(function CustomRadioField(props: { fiel
             key={id}
             role="radio"
             aria-checked={field.value === id}
-            onTap={() => field.set(id)}
+            onTap={() => choose(id)}
             style={styles.choice}
           >
             <View style={[styles.ring, field.value === id && styles.chosen]} />

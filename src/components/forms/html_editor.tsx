@@ -41,6 +41,13 @@ const tools = [
   ['quote', 'Kutipan', 'blockQuote', 'toggleBlockQuote'],
 ] as const
 
+const alignments = [
+  ['left', 'Rata kiri'],
+  ['center', 'Rata tengah'],
+  ['right', 'Rata kanan'],
+  ['justify', 'Rata kiri dan kanan'],
+] as const
+
 const looksIn = (theme: Theme) => {
   const { onSurface, primary } = theme.colors
   return {
@@ -116,6 +123,15 @@ const Editor = observer(function Editor({ HtmlInput, field, hint }: Module & Pro
               label={label}
               isOn={looks?.[look].isActive}
               onTap={() => editor.current?.[toggle]()}
+            />
+          ))}
+          {alignments.map(([alignment, label]) => (
+            <Tool
+              key={alignment}
+              icon={`align-${alignment}`}
+              label={label}
+              isOn={looks?.alignment === alignment}
+              onTap={() => editor.current?.setTextAlignment(alignment)}
             />
           ))}
           <Tool icon="link" label="Tautan" isOn={looks?.link.isActive} onTap={addLink} />

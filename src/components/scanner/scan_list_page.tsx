@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { memo, type ReactElement, useEffect } from 'react'
+import { type ComponentProps, memo, type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
 import { RowList } from '@/platform/row_list'
 import { Sizes } from '@/utils/sizes'
@@ -20,8 +20,8 @@ type Props<M> = {
   hint?: string
   cards: ScannedCards<M>
   saveLabel: string
-  /** What stands in a row under the camera, such as a `MemberRow`. */
-  row: (member: M, card: ScannedCard<M>) => ReactElement
+  /** Who stands in a row under the camera. */
+  row: (member: M, card: ScannedCard<M>) => ComponentProps<typeof MemberRow>
 }
 
 /** Reads one card after another. The camera stays on, and below it stands who has been read. */
@@ -68,7 +68,7 @@ const Card = memo(function Card<M>({ card, owner, row, onRemove }: CardProps<M>)
   return (
     <View style={styles.row}>
       <View style={styles.member}>
-        {card.member ? row(card.member, card) : <MemberRow name={card.id} text="Menunggu data anggota" />}
+        <MemberRow {...(card.member ? row(card.member, card) : { name: card.id, text: 'Menunggu data anggota' })} />
       </View>
       <CustomOnTap aria-label={`Hapus ${owner}`} onTap={() => onRemove(card)} style={styles.remove}>
         <Icon name="close" size={Sizes.size20} />

@@ -1,18 +1,19 @@
 import { tapLightly } from '@/platform/haptics'
 import { store } from '@/platform/store'
 import { RequestError } from '@/services/repository/request'
-import { isUnanswered, isUndecided } from '@/services/repository/unanswered'
+import { isRefused, isUnanswered, isUndecided } from '@/services/repository/unanswered'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Lifetime } from '@/utils/lifetime'
 import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
 import { observed } from '@/utils/observed'
 import { Preferences } from '@/utils/preferences'
 import { type Action, runAction } from '@/utils/run_action'
 import { refreshShown } from '@/utils/shown'
-import { SoundUtils } from '@/utils/sound_utils'
+import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 
 export type ScannedCard<M> = {
   /** The number of the member. */
@@ -23,15 +24,15 @@ export type ScannedCard<M> = {
   member?: M
   /** Whether the back end has said that the card counts here. */
   isChecked: boolean
-  /** It was sent and nobody has answered: that the back end knows it already is no reason to refuse it. */
+  /** It was sent and may have arrived: that the back end knows it already is no reason to refuse it. */
   isSent: boolean
 }
 
 type Options<M> = {
   /** Names the list, with the activity it is for: under this name the phone keeps what has not been saved. */
   name: string
-  /** The member of this number. Throws what the person reads when the card does not count here. */
-  find: (memberId: string, card: ScannedCard<M>) => Promise<M>
+  /** Whose card it is. Throws what the person reads when the card does not count here. */
+  find: (card: ScannedCard<M>) => Promise<M>
   nameOf: (member: M) => string
   /** Said before the name of a member whose card counts. */
   accepted?: string
@@ -41,8 +42,6 @@ type Options<M> = {
   repeated?: string
   permission?: string
   save: (cards: ScannedCard<M>[]) => Promise<unknown>
-  /** What follows a success: show the change, leave the page. */
-  after?: () => void
   success?: Action<unknown>['success']
 }
 
@@ -69,6 +68,10 @@ const cardOf = (code: string, at: Date, isSent = false) => ({
 /** Who may ask about no card at all has learnt nothing about this one. */
 const mayCount = (error: unknown) => isUndecided(error) || (error instanceof RequestError && error.status === 403)
 
+type Refusal = { id: string; message: string }
+const refusalText = ({ id, message }: Refusal, count = 1) =>
+  `${count > 1 ? `${count} kartu` : `Kartu ${id}`} tidak dihitung: ${message}`
+
 /** Cards that are scanned one after another and saved together. Each stays on the phone until the back end has it. */
 export class ScannedCards<M> {
   /** The newest first. */
@@ -77,10 +80,11 @@ export class ScannedCards<M> {
   /** The next person on this phone has another place. */
   private readonly place: string
   private readonly seen = new Map<string, number>()
+  /** The number on the card that was read last. */
+  private last = ''
   private readonly asked = new Map<string, Promise<M>>()
   private isOpen = false
   private isBehind = false
-  private checking?: ReturnType<ScannedCards<M>['lookUpAll']> = undefined
 
   constructor(private readonly options: Options<M>) {
     this.place = `MervosaBox.scanned/${Preferences.getUserId()}/${options.name}`
@@ -105,7 +109,7 @@ export class ScannedCards<M> {
 
   /** Asks again whose the cards are of which nobody has told. */
   private async catchUp() {
-    const { refused, unsure } = await this.checkAll()
+    const { refused, unsure } = await this.lookUpAll()
     this.isBehind = !!unsure
     // The bar under the camera speaks of the card before it.
     if (refused && this.isOpen) MessageUtils.failed(refused)
@@ -116,10 +120,11 @@ export class ScannedCards<M> {
     const isHeld = Date.now() - (this.seen.get(id) ?? 0) < AWAY
     this.seen.set(id, Date.now())
     if (isHeld) return
+    this.last = id
     tapLightly()
-    if (!Number(id)) return this.tell('failed', 'Kode ini bukan KTA')
+    if (!Number(id)) return this.tell(id, 'failed', 'Kode ini bukan KTA')
     const known = this.cards.find((card) => isSame(card.id, id))
-    if (known) return this.tell('failed', this.repeatedText(known))
+    if (known) return this.tell(id, 'failed', this.repeatedText(known))
     const card = cardOf(code, getTimeNow())
     this.keep([card, ...this.cards])
     this.answerTo(card)
@@ -127,7 +132,7 @@ export class ScannedCards<M> {
 
   /** What is left from another day has to be sent before the card counts today. */
   private repeatedText({ at }: ScannedCard<M>) {
-    const { repeated = 'Anggota sudah di scan' } = this.options
+    const { repeated = 'Pengguna sudah di scan' } = this.options
     const [day, today] = [at, getTimeNow()].map(DateHelper.simpleDate)
     return day === today ? repeated : `${repeated} pada ${day} dan belum terkirim`
   }
@@ -144,26 +149,23 @@ export class ScannedCards<M> {
   }
 
   save() {
-    const { permission, after, success } = this.options
+    const { permission, success } = this.options
     return runAction({
       permission,
       run: this.send,
       after() {
         SoundUtils.alertSuccess()
         tapLightly()
-        after?.()
+        Nav.back()
       },
       success,
-      failure({ message }) {
-        SoundUtils.alertFailed()
-        return message
-      },
+      failure: sayFailed,
     })
   }
 
   /** What holds up single cards holds up no others. */
   private async send() {
-    const { refused, unsure } = await this.checkAll()
+    const { refused, unsure } = await this.lookUpAll()
     const sent = this.cards.filter(({ isChecked }) => isChecked).reverse()
     if (sent.length && !isUnanswered(unsure)) await this.sendChecked(sent)
     const unsent = unsure && `${this.cards.length} kartu belum terkirim: ${unsure.message}`
@@ -179,11 +181,11 @@ export class ScannedCards<M> {
       await this.options.save(sent)
     } catch (error) {
       // Before they are sent again, the back end says which still count.
-      const isSent = isUnanswered(error)
-      const isChecked = !isSent && mayCount(error)
-      const again = (card: ScannedCard<M>) => ({ ...card, isChecked, isSent: card.isSent || isSent })
+      const isLost = isUnanswered(error)
+      const isChecked = !isLost && mayCount(error)
+      const again = (card: ScannedCard<M>) => ({ ...card, isChecked, isSent: card.isSent || !isRefused(error) })
       this.keep(this.cards.map((card) => (sent.includes(card) ? again(card) : card)))
-      if (!isSent) throw error
+      if (!isLost) throw error
       refreshShown()
       throw new Error('Koneksi terputus. Kartu masih tersimpan di ponsel ini, silahkan coba lagi')
     }
@@ -191,21 +193,22 @@ export class ScannedCards<M> {
   }
 
   private async answerTo(card: ScannedCard<M>) {
+    const { id } = card
     let isNoted = false
     const note = () => {
       isNoted = true
-      this.tell('noted', `Kartu ${card.id} dicatat`)
+      this.tell(id, 'noted', `Kartu ${id} dicatat`)
     }
     const timer = setTimeout(note, SOON)
     try {
       const member = await this.check(card)
       const { accepted, nameOf } = this.options
-      this.tell('success', [accepted, nameOf(member)].filter(Boolean).join(': '), isNoted)
+      this.tell(id, 'success', [accepted, nameOf(member)].filter(Boolean).join(': '), isNoted)
       // Somebody answers again: that is the time to ask for those who came before.
       if (this.isBehind) this.catchUp()
     } catch (error) {
       this.isBehind ||= mayCount(error)
-      if (!isUndecided(error)) this.tell('failed', (error as Error).message)
+      if (!isUndecided(error)) this.tell(id, 'failed', (error as Error).message)
       else if (!isNoted) note()
     } finally {
       clearTimeout(timer)
@@ -222,7 +225,7 @@ export class ScannedCards<M> {
   /** A card that does not count here leaves the list; one for which nobody has answered stays. */
   private async ask(card: ScannedCard<M>) {
     try {
-      const member = await this.options.find(card.id, card)
+      const member = await this.options.find(card)
       this.cards = this.cards.map((one) => (one.id === card.id ? { ...one, member, isChecked: true } : one))
       return member
     } catch (error) {
@@ -231,18 +234,10 @@ export class ScannedCards<M> {
     }
   }
 
-  /** The page and its button may wait for the same look-ups. */
-  private checkAll() {
-    this.checking ??= this.lookUpAll().finally(() => {
-      this.checking = undefined
-    })
-    return this.checking
-  }
-
   /** Why cards have left the list, and why others wait. */
   private async lookUpAll() {
     const seen = new Set<string>()
-    const refused: { id: string; message: string }[] = []
+    const refused: Refusal[] = []
     const unsure: Error[] = []
     const lookUpNext = async (): Promise<void> => {
       const card = this.cards.find(({ id, isChecked }) => !isChecked && !seen.has(id))
@@ -255,12 +250,8 @@ export class ScannedCards<M> {
       return lookUpNext()
     }
     await Promise.all(Array.from({ length: AT_ONCE }, lookUpNext))
-    const [first, ...others] = refused
-    const which = others.length ? `${refused.length} kartu` : `Kartu ${first?.id}`
-    return {
-      refused: first && `${which} tidak dihitung: ${first.message}`,
-      unsure: unsure.find(isUnanswered) ?? unsure[0],
-    }
+    const [first] = refused
+    return { refused: first && refusalText(first, refused.length), unsure: unsure.find(isUnanswered) ?? unsure[0] }
   }
 
   private drop(id: string) {
@@ -273,9 +264,11 @@ export class ScannedCards<M> {
     else store.removeItem(this.place)
   }
 
-  private tell(kind: Answer['kind'], text: string, wasHeard = false) {
+  /** The bar speaks of the card that was read last, also when one before it is answered later. */
+  private tell(id: string, kind: Answer['kind'], text: string, wasHeard = false) {
     if (!this.isOpen) return
-    this.answer = { kind, text }
+    if (id === this.last) this.answer = { kind, text }
+    else if (kind === 'failed') MessageUtils.failed(refusalText({ id, message: text }))
     if (kind === 'failed') SoundUtils.alertFailed()
     else if (this.options.isHeard && !wasHeard) SoundUtils.alertSuccess()
   }

@@ -18,6 +18,7 @@ type Props = FormFieldProps<HeldFile[]> & { max?: number }
 type FileProps = Props & {
   /** A file of this size is too large. */
   maxSizeKb?: number
+  oversizeMessage?: string
   /** Such as "pdf"; without them, any kind of file. */
   extensions?: string[]
   /** A photo of the document will do as well. */
@@ -26,11 +27,11 @@ type FileProps = Props & {
 
 /** The documents of a form: those of the record that is edited, and new ones. */
 export const FileSlotsField = observer(function FileSlotsField(props: FileProps) {
-  const { max = 1, maxSizeKb = 2000, extensions, withCamera, ...rest } = props
+  const { max = 1, maxSizeKb, oversizeMessage, extensions, withCamera, ...rest } = props
   const styles = useStyles()
   const { value: files } = rest.field
   const { add, remove } = slotsOf(rest.field, max, 'Maksimal file yang diunggah')
-  const limit = `${maxSizeKb / 1000} MB`
+  const limit = maxSizeKb ? `${maxSizeKb / 1000} MB` : undefined
   return (
     <FormField {...rest}>
       <View style={styles.files}>
@@ -46,8 +47,8 @@ export const FileSlotsField = observer(function FileSlotsField(props: FileProps)
           <CustomUploadFile
             onPicked={add}
             maxSizeKb={maxSizeKb}
-            sizeHint={`Ukuran file maksimum: ${limit}`}
-            oversizeMessage={`File tidak boleh lebih dari ${limit}`}
+            sizeHint={limit && `Ukuran file maksimum: ${limit}`}
+            oversizeMessage={oversizeMessage ?? (limit && `File tidak boleh lebih dari ${limit}`)}
             extensions={extensions}
             withCamera={withCamera}
           />

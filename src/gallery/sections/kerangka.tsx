@@ -1,4 +1,7 @@
+import { View } from 'react-native'
 import { Skeleton } from '@/components/skeleton'
+import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { DirectoryAsset } from '@/constants/directory_asset'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 
@@ -8,4 +11,11 @@ export default {
   'ShimmerLoaderUtils.loadingUserShimmer': ShimmerLoaderUtils.loadingUserShimmer,
   'ShimmerLoaderUtils.loadingRowsShimmer': ShimmerLoaderUtils.loadingRowsShimmer,
   'ShimmerLoaderUtils.loadingFeedShimmer': ShimmerLoaderUtils.loadingFeedShimmer,
+  'ShimmerLoaderUtils.shimmerPencapaian': () => (
+    <View style={{ flexDirection: 'row' }}>
+      {ShimmerLoaderUtils.shimmerPencapaian(
+        <CustomSvgAsset assetPath={DirectoryAsset.medalIcon} width={Sizes.size64} />,
+      )}
+    </View>
+  ),
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { MemberRow } from '@/components/member_row'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
 import { ScannedCards } from '@/components/scanner/scanned_cards'
 import { pause } from '@/utils/utility'
@@ -7,7 +6,7 @@ import { pause } from '@/utils/utility'
 export const isWhole = true
 
 /** Every third card belongs to somebody else, and every fifth takes long. */
-async function find(id: string) {
+async function find({ id }: { id: string }) {
   await pause(Number(id) % 5 ? 50 : 1500)
   if (Number(id) % 3 === 0) throw new Error('Pengguna belum mengikuti kegiatan')
   return { nama: `Anggota ${Number(id)}`, nta: id }
@@ -30,7 +29,7 @@ export default {
         title="Presensi"
         cards={cards}
         saveLabel="Selesai"
-        row={({ nama, nta }) => <MemberRow name={nama} text={nta} />}
+        row={({ nama, nta }) => ({ name: nama, text: nta })}
       />
     )
   },

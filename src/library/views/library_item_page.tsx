@@ -29,7 +29,7 @@ export default observer(function LibraryItemPage({ arg: key, collection: name }:
   const { detailTitle, category } = collectionOf(name)
   const Head = category ? Cover : Video
   return (
-    <Page title={detailTitle} action={<ResizeOption currentSize={fontSize} onChanged={setFontSize} />}>
+    <Page title={detailTitle} action={category && <ResizeOption currentSize={fontSize} onChanged={setFontSize} />}>
       <PageBody>
         <RemoteView data={item}>
           {(item) => (

@@ -1,16 +1,16 @@
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
-import { record, text } from '@/utils/record'
+import { alsoAs, record, text } from '@/utils/record'
 
 /** What the post of an activity said: the post itself may be gone. */
-const Kegiatan = record({ title: text(''), description: text('') })
+const Kegiatan = record({ key: alsoAs(text(), '_id'), title: text(''), description: text('') })
 
 const changed = (titleOf: (title: string) => string) =>
   notice({
     icon: 'notice-comment',
     model: Kegiatan,
     line: ({ title, description }) => ({ title: titleOf(title), text: description, photos: [] }),
-    open: (feedKey) => Nav.to('/detail-kegiatan', feedKey),
+    open: (key, post) => Nav.to('/detail-kegiatan', post?.key ?? key),
   })
 
 export const giatVantrelNotices = {

@@ -1,15 +1,19 @@
 import { pagesOfPosts, posts } from '@/posts/controllers/posts_controller'
-import { FeedModel } from '@/posts/models/feed_model'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
+import { alsoAs, type RecordOf, record, text } from '@/utils/record'
 
 type Icon = Notices[string]['icon']
 
+/** What a post said then: its likes and comments may be old, and have no place among the posts that the app shows. */
+const Post = record({ key: alsoAs(text(), '_id'), tweetType: text(''), description: text() })
+
 /** The page of a post goes by its kind. That of plain posts says when one is gone. */
 const post = {
-  model: FeedModel,
+  model: Post,
   load: (key: string) => posts().load(key),
-  open: (key: string, post?: FeedModel) => Nav.to(pagesOfPosts[post?.tweetType ?? ''] ?? '/feed-detail-page', key),
+  open: (key: string, post?: RecordOf<typeof Post>) =>
+    Nav.to(pagesOfPosts[post?.tweetType ?? ''] ?? '/feed-detail-page', post?.key ?? key),
 }
 
 const reaction = (icon: Icon, verb: string) =>

@@ -69,9 +69,9 @@ export class FeedDetailController {
   private get isBegun() {
     return !!this.answered && this.text === nameIn(this.answered)
   }
-  /** Blanks alone say nothing, a picture alone does. */
+  /** Neither blanks nor a picture say anything alone. */
   get canSend() {
-    return !!this.text.trim() || this.images.length > 0
+    return !!this.text.trim()
   }
 
   toggleReplies(key: string) {
@@ -101,13 +101,18 @@ export class FeedDetailController {
   edit(comment: FeedModel) {
     if (!this.editedComment) this.draft = { text: this.text, images: this.images }
     this.editedComment = comment
-    this.text = comment.description ?? ''
-    this.images = []
+    this.fill(comment.description)
     this.focus?.()
   }
   endEdit() {
-    Object.assign(this, this.draft)
+    this.fill(this.draft.text, this.draft.images)
     this.editedComment = undefined
+  }
+  /** Nobody is typing a name in what is put there. */
+  private fill(text = '', images: PickedFile[] = []) {
+    this.text = text
+    this.images = images
+    this.mentions.close()
   }
 
   onDescriptionChanged(text: string) {
@@ -139,8 +144,7 @@ export class FeedDetailController {
   private async saveComment() {
     const { text, images, replyParentKey: parentKey } = this
     if (!(await posts().send.comment(this, parentKey ?? this.postKey, text, images))) return
-    this.text = ''
-    this.images = []
+    this.fill()
     if (parentKey && !this.openedReplies.includes(parentKey)) this.toggleReplies(parentKey)
   }
 

@@ -34,6 +34,11 @@ export class Mentions {
     return text.replace(mentionPattern, () => userName)
   }
 
+  close() {
+    this.typed = ''
+    this.userList = undefined
+  }
+
   private filterByUsername(keyword: string) {
     const found = new Remote(async () => {
       await pause(PAUSE)

@@ -81,8 +81,12 @@ export class AuthRepository extends Repository {
     return status === 200 && meta?.status === 'success'
   }
 
-  private ask = async <T>(path: string, model: Model<T>, query: Query) =>
-    model.fromJson((await this.get(path, query, asNobody())).data)
+  /** Where nobody is known, the answer may also be a success with nothing in it, or with an empty list. */
+  private ask = async <T>(path: string, model: Model<T>, query: Query) => {
+    const { data } = await this.get(path, query, asNobody())
+    if (!data || Array.isArray(data)) throw new RequestError('Data tidak ditemukan', 404)
+    return model.fromJson(data)
+  }
   private send = async (path: string, values: Values) => written(await this.post(path, values, 'FormData', asNobody()))
 }
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { Platform } from 'react-native'
 import { type HeldFile, isPicked, shownFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
 import { extensionOf, uniqueName } from '@/utils/file_names'
@@ -34,9 +35,11 @@ export const filesToSend = (files: HeldFile[]) =>
 
 const save = async (address: string, name: string) => new Repository().download(onNetwork(address), name)
 
+const DASH = Platform.OS === 'ios' ? '-' : ' - '
+
 const download = (ask: Repository['download']) => (address: string, name: string, extension: string) =>
   runAction({
-    run: () => ask(address, `${name} - ${Date.now()}.${extension}`),
+    run: () => ask(address, `${name}${DASH}${Date.now()}.${extension}`),
     success: 'Dokumen berhasil diunduh',
     failure: 'Dokumen gagal diunduh',
   })

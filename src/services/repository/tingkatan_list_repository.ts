@@ -23,8 +23,7 @@ export class TingkatanListRepository extends Repository {
   getListDataKwarran = (...query: Explored) => this.explore('tingkatan/explore-kwarran', ...query)
   getListDataGudep = (...query: Explored) => this.explore('tingkatan/explore-pangkalan', ...query)
 
-  private explore(path: string, { keyword, ...page }: PageQuery, within: RegionIds = {}) {
-    const { kwarda = '', kwarcab = '', kwarran = '' } = within
-    return this.list(path, TingkatanListModel, { kwarda, kwarcab, kwarran, ...page, name: keyword })
+  private explore(path: string, { keyword, ...page }: PageQuery, within?: RegionIds) {
+    return this.list(path, TingkatanListModel, { ...within, ...page, name: keyword })
   }
 }

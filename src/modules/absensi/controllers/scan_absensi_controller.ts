@@ -1,7 +1,6 @@
 import { ScannedCards } from '@/components/scanner/scanned_cards'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
-import { Nav } from '@/utils/navigation'
 import type { NewAbsensiModel } from '../models/new_absensi_model'
 import { AbsenRepository } from '../services/absen_repository'
 
@@ -25,13 +24,11 @@ export class ScanAbsensiController {
   private readonly terdaftar = new Map<string, NewAbsensiModel>()
   readonly anggota = new ScannedCards<NewAbsensiModel>({
     name: 'absen',
-    find: (memberId) => this.find(memberId),
+    find: ({ id }) => this.find(id),
     nameOf: ({ nama }) => nama,
     accepted: 'Scan berhasil',
-    repeated: 'Pengguna sudah di scan',
     permission: 'post-absensi',
     save: this.repository.checkin,
-    after: Nav.back,
     success: 'Absen berhasil',
   })
 

@@ -1,4 +1,3 @@
-import { MemberRow } from '@/components/member_row'
 import { RemotePage } from '@/components/remote_page'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
 import { session } from '@/controllers/user_controller'
@@ -25,13 +24,11 @@ function Scan() {
       hint="Silahkan scan QR KTA untuk memulai presensi"
       cards={anggota}
       saveLabel="Selesai"
-      row={({ nama, golongan, profile_pic }, { at }) => (
-        <MemberRow
-          name={nama}
-          text={[golongan?.name, getDateTimeFormated(at)].filter(Boolean).join(' · ')}
-          photo={profile_pic}
-        />
-      )}
+      row={({ nama, golongan, profile_pic }, { at }) => ({
+        name: nama,
+        text: [golongan?.name, getDateTimeFormated(at)].filter(Boolean).join(' · '),
+        photo: profile_pic,
+      })}
     />
   )
 }

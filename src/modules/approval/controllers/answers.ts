@@ -1,11 +1,18 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import type { RequestError } from '@/services/repository/request'
 import { refreshShown } from '@/utils/shown'
 
-type Answer<T> = Pick<Deed<T>, 'label' | 'permission' | 'isOffered' | 'run' | 'success'> & {
+type Answer<T> = Pick<Deed<T>, 'label' | 'isRed' | 'permission' | 'isOffered' | 'run' | 'success'> & {
   question: string
   /** Stands above the reason. */
   failure: string
+}
+
+/** A refusal has a reason, a back end in trouble has none. */
+function reasonOf(error: Error) {
+  const { status = 500, message } = error as RequestError
+  return status < 500 ? message : 'Terjadi kesalahan saat menyimpan data, silahkan coba lagi'
 }
 
 /** An answer to a request. It shows wherever the request does, such as in the list that led to it. */
@@ -14,7 +21,12 @@ export const answer = <T>({ question, failure, ...deed }: Answer<T>): Deed<T> =>
   isOutlined: deed.label === 'Tolak',
   confirm: { title: question, textButtonConfirm: 'Konfirmasi', textButtonCancel: 'Batal' },
   after: refreshShown,
-  failure: ({ message }) => ({ message: failure, subTitle: message, image: DirectoryAsset.close, isPrimary: true }),
+  failure: (error) => ({
+    message: failure,
+    subTitle: reasonOf(error),
+    image: DirectoryAsset.close,
+    isPrimary: true,
+  }),
 })
 
 export const done = (message: string) => ({ message, image: DirectoryAsset.infoSuccess })
@@ -92,7 +104,7 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
           question: `Apakah Anda yakin untuk menolak pencapaian ${name} ini?`,
           run: () => reject(id),
           success: done(`Pencapaian ${name} berhasil ditolak`),
-          failure: 'Gagal',
+          failure: 'Terjadi Kesalahan',
         }),
         answer({
           ...consent,

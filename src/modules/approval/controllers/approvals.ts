@@ -83,6 +83,7 @@ export const approvals = {
     deeds: [
       answer<ApprovalMultiPangkalanModel>({
         label: 'Tolak',
+        isRed: true,
         permission: 'post-reject-multi-pangkalan',
         isOffered: isPending,
         question: 'Apakah yakin untuk menolak penambahan pangkalan ini?',

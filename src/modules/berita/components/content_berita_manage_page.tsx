@@ -39,16 +39,16 @@ export function ContentBeritaManagePage({ list, category, ...filter }: Props) {
 
 /** Authors look for how far an article is, those who decide for where it comes from. */
 function ManageBeritaCard({ berita, category }: { berita: ManageBeritaModel; category: BeritaCategory }) {
-  const { id, title, thumbnail, created_at, status, kwartir } = berita
+  const { id, title, thumbnail, created_at, status, sekolah } = berita
   return (
     <BeritaCard
       berita={{ title, thumbnail, tanggal_utc: created_at }}
       onTap={() => Nav.to('/detail-manage-berita-page', { id, category })}
     >
-      {category === BeritaCategory.MyBerita || !kwartir ? (
+      {category === BeritaCategory.MyBerita || !sekolah ? (
         <StatusBerita status={status} />
       ) : (
-        <CustomLabel text={kwartir} />
+        <CustomLabel text={sekolah} />
       )}
     </BeritaCard>
   )

@@ -25,6 +25,8 @@ export const ManageBeritaModel = record({
   warta_url: text(),
   user: record({ sekolah: record({ name: text(''), photo: text() }).optional() }).optional(),
   kwartir: alsoAs(text(''), 'sekolah'),
+  /** The unit that it comes from. */
+  sekolah: text(''),
 })
 export type ManageBeritaModel = RecordOf<typeof ManageBeritaModel>
 

@@ -70,9 +70,9 @@ export class ComposeTweetController {
     return text !== (edited.description ?? '') || `${images.map(({ uri }) => uri)}` !== `${edited.imagePath}`
   }
 
-  /** Blanks alone say nothing, a picture alone does. */
+  /** Neither blanks nor pictures say anything alone. */
   get canSend() {
-    return !!this.text.trim() || this.images.length > 0
+    return !!this.text.trim()
   }
 
   chooseSender(isKwartir: boolean) {

@@ -33,8 +33,11 @@ const fieldsOf = ({ title, text, kategori, wilayah, images }: WrittenThread) => 
 export class ForumRepository extends Repository {
   getListForum = (kategory: Urutan, { page, limit, keyword: search }: PageQuery) =>
     this.list('tweet/listthread', FeedModel, { page, limit, idCategories: '', kategory, search })
+  /** The back end asks for the author, who is not known yet behind a link. */
   getDetailForum = (key: string) =>
-    this.one(`tweet/getthread/${encodeURIComponent(key)}`, FeedModel, { id_anggota: Preferences.getUserId() })
+    this.one(`tweet/getthread/${encodeURIComponent(key)}`, FeedModel, {
+      id_anggota: FeedModel.find(key)?.userId || Preferences.getUserId(),
+    })
 
   getListKategori = () => this.reference('forum/get_forum', KategoriModel)
   getListWilayah = () => this.reference('forum/get_tingkatan_wilayah', WilayahModel)

@@ -16,20 +16,17 @@ import { GroupColour, PrimaryTag1 } from '../widget/primary_tag'
 import { WidgetTimeRow } from '../widget/widget_time_row'
 import { openSheetGiat } from './aktivitas_sheet'
 
+type Props = { acara: Acara; list: PagedList<GiatLevelJadwalModel> }
+
 /** The sessions of a day, side by side. */
 export const MenuListKegiatanBerlangsungSection = observer(function MenuListKegiatanBerlangsungSection({
   acara,
   list,
-}: {
-  acara: Acara
-  list: PagedList<GiatLevelJadwalModel>
-}) {
+}: Props) {
   const styles = useStyles()
-  const { colors } = useTheme()
   useEffect(() => list.start(), [list])
-  const { rows, isKnown, isLoading, hasMore, error } = list
-  const failure = !!error && <FailedNotice isCompact error={error} onRetry={list.retry} />
-  if (failure && !rows.length) return failure
+  const { rows, isKnown, error } = list
+  if (error && !rows.length) return <FailedNotice isCompact error={error} onRetry={list.retry} />
   if (!isKnown) return <Skeleton isRow count={3} block={styles.card} />
   if (!rows.length) return <AppText style={styles.empty}>Belum ada jadwal giat yang ditampilkan</AppText>
   return (
@@ -42,18 +39,28 @@ export const MenuListKegiatanBerlangsungSection = observer(function MenuListKegi
       {rows.map((giat) => (
         <SesiCard key={giat.id} giat={giat} onTap={() => openSheetGiat(acara, giat.id)} />
       ))}
-      {isLoading ? (
-        <ActivityIndicator color={colors.primary} />
-      ) : failure ? (
-        <View style={styles.card}>{failure}</View>
-      ) : (
-        hasMore && (
-          <Card>
-            <CustomButtonAction label="Lihat Lebih" icon="next" onPressed={list.retry} />
-          </Card>
-        )
-      )}
+      <Lanjutan list={list} />
     </ScrollView>
+  )
+})
+
+/** What follows the sessions that are here. */
+const Lanjutan = observer(function Lanjutan({ list: { isLoading, hasMore, error, retry } }: Pick<Props, 'list'>) {
+  const styles = useStyles()
+  const { colors } = useTheme()
+  if (isLoading) return <ActivityIndicator color={colors.primary} />
+  if (error)
+    return (
+      <View style={styles.card}>
+        <FailedNotice isCompact error={error} onRetry={retry} />
+      </View>
+    )
+  return (
+    hasMore && (
+      <Card>
+        <CustomButtonAction label="Lihat Lebih" icon="next" onPressed={retry} />
+      </Card>
+    )
   )
 })
 

@@ -10,6 +10,7 @@ import { Bars, Skeleton } from '@/components/skeleton'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import type { Field } from '@/utils/form'
 import type { PagedList } from '@/utils/paged_list'
+import { useTheme } from '@/utils/theme'
 import type { GiatBerandaModel } from '../models/acara_model'
 
 type Props = { field: Field<GiatBerandaModel>; list: PagedList<GiatBerandaModel> }
@@ -29,7 +30,7 @@ export const PilihAcara = observer(function PilihAcara({ field, list }: Props) {
 type DaftarProps = Pick<Props, 'list'> & { id: number; onChoose: (acara: GiatBerandaModel) => void }
 
 const DaftarAcara = observer(function DaftarAcara({ list, id, onChoose }: DaftarProps) {
-  const { rows, keyword, isLoading, hasMore, error, search, retry } = list
+  const { rows, keyword, search } = list
   return (
     <>
       <View style={{ flexDirection: 'row' }}>
@@ -46,21 +47,23 @@ const DaftarAcara = observer(function DaftarAcara({ list, id, onChoose }: Daftar
           />
         ))}
       </View>
-      {error ? (
-        <FailedNotice isCompact error={error} onRetry={retry} />
-      ) : isLoading ? (
-        rows.length ? (
-          <ActivityIndicator />
-        ) : (
-          <Skeleton count={10}>
-            <Bars widths={['70%']} />
-          </Skeleton>
-        )
-      ) : hasMore ? (
-        <CustomButtonOutlineSmall label="Lihat Selanjutnya" onPressed={retry} />
-      ) : (
-        !rows.length && <CenteredEmptyList message="Tidak ada data" />
-      )}
+      <Lanjutan list={list} />
     </>
   )
+})
+
+/** What follows the events that are here. */
+const Lanjutan = observer(function Lanjutan({ list }: Pick<Props, 'list'>) {
+  const { rows, isLoading, hasMore, error, retry } = list
+  const { colors } = useTheme()
+  if (error) return <FailedNotice isCompact error={error} onRetry={retry} />
+  if (isLoading && rows.length) return <ActivityIndicator color={colors.primary} />
+  if (isLoading)
+    return (
+      <Skeleton count={10}>
+        <Bars widths={['70%']} />
+      </Skeleton>
+    )
+  if (hasMore) return <CustomButtonOutlineSmall label="Lihat Selanjutnya" onPressed={retry} />
+  return !rows.length && <CenteredEmptyList message="Tidak ada data" />
 })

@@ -5,11 +5,12 @@ import { pointIn } from '@/utils/map_point'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openMap } from '@/utils/utility'
+import type { KegiatanModel } from '../models/kegiatan_model'
 
-type Props = { lokasi: string; latitude?: string; longitude?: string }
+type Props = Pick<KegiatanModel, 'lokasi' | 'latitude' | 'longitude'>
 
 /** Where an event is. It opens on the map, if its coordinates are known. */
-export function TempatKegiatan({ lokasi, latitude = '', longitude = '' }: Props) {
+export function TempatKegiatan({ lokasi, latitude, longitude }: Props) {
   const styles = useStyles()
   const point = pointIn(`${latitude}, ${longitude}`)
   return (

@@ -13,7 +13,7 @@ type Props = { c: AktivitasGiatController; acara: Acara; aktivitas: Aktivita }
 export const TombolIkut = observer(function TombolIkut({ c, acara, aktivitas }: Props) {
   const { data } = useController(KelompokGiatController, acara)
   const sesi = c.giat.value?.sesi
-  if (acara.isAdmin || !sesi || !c.checkPesertaFollow(aktivitas)) return null
+  if (!sesi || !c.checkPesertaFollow(acara, aktivitas)) return null
   return (
     <RemoteView isPart data={data} skeleton={null}>
       {({ pesertaId }) => {

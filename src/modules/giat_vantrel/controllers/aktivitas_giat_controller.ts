@@ -5,7 +5,8 @@ import { DateHelper, momentOf } from '@/utils/date_helper'
 import { settle } from '@/utils/flip'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
-import { SoundUtils } from '@/utils/sound_utils'
+import { SoundUtils, sayFailed } from '@/utils/sound_utils'
+import type { Acara } from '../models/acara_model'
 import type { Aktivita, Sesi } from '../models/sesi_giat_model'
 import { GiatBerandaRepository, RuangGiatRepository } from '../services/giat_beranda_repository'
 
@@ -27,9 +28,10 @@ export class AktivitasGiatController {
 
   constructor(private readonly id: number) {}
 
-  /** To change to another one, the one that is followed has to be left first. */
-  checkPesertaFollow({ is_follow_kegiatan }: Aktivita) {
-    return is_follow_kegiatan || !this.giat.value?.aktivitas.some((one) => one.is_follow_kegiatan)
+  /** Participants follow one: before they change to another, they leave it. */
+  checkPesertaFollow({ isAdmin }: Acara, { is_follow_kegiatan }: Aktivita) {
+    const { sesi, aktivitas = [] } = this.giat.value ?? {}
+    return !isAdmin && !!sesi && (is_follow_kegiatan || !aktivitas.some((one) => one.is_follow_kegiatan))
   }
 
   followGiat({ id, is_follow_kegiatan }: Aktivita, sesi: number, peserta: number) {
@@ -62,10 +64,7 @@ export class AktivitasGiatController {
         message: is_follow_kegiatan ? 'Aktvitas Batal Diikuti' : 'Aktvitas Berhasil Diikuti',
         image: DirectoryAsset.infoSuccess,
       },
-      failure: ({ message }) => {
-        SoundUtils.alertFailed()
-        return { message, image: DirectoryAsset.infoFailed }
-      },
+      failure: (error) => ({ message: sayFailed(error), image: DirectoryAsset.infoFailed }),
     })
   }
 

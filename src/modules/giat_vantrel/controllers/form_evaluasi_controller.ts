@@ -20,7 +20,7 @@ import { KelompokGiatController } from './kelompok_giat_controller'
 type Pilihan = { id: number; name: string }
 
 /** More than anybody takes part in on a day, or writes about an event. */
-const ALL = 100
+const ALL = { page: 1, limit: 100, keyword: '' }
 
 /** A new evaluation, or with an id the one that is changed. */
 export class FormEvaluasiController {
@@ -49,7 +49,7 @@ export class FormEvaluasiController {
       create,
       edit,
       async find({ peserta_id, giat_id, deskripsi }, since) {
-        const own = await getListEvaluasi(isGiat, acara.id, peserta_id, { page: 1, limit: ALL, keyword: '' })
+        const own = await getListEvaluasi(isGiat, acara.id, peserta_id, ALL)
         const isIt = ({ created_at, ...one }: (typeof own)[number]) =>
           one.deskripsi === deskripsi && (one.giat?.id ?? 0) === giat_id && !!created_at && created_at >= since
         return own.find(isIt)?.id
@@ -91,11 +91,7 @@ export class FormEvaluasiController {
   private async getGiatList() {
     const today = DateHelper.plainServerDate(DateTimeUtils.getTimeNowGmt7())
     const noUrut = this.peserta?.listNomorUrut[0]?.id
-    const all = await this.jadwalRepository.getGiatLevel(this.acara.id, today, noUrut, {
-      page: 1,
-      limit: ALL,
-      keyword: '',
-    })
+    const all = await this.jadwalRepository.getGiatLevel(this.acara.id, today, noUrut, ALL)
     return all.flatMap(({ id_giat: id, nama: name }) => (id ? [{ id, name }] : []))
   }
 

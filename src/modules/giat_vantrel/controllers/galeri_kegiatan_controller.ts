@@ -2,13 +2,8 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
-import { SoundUtils } from '@/utils/sound_utils'
+import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
-
-export function sayFailed({ message }: Error) {
-  SoundUtils.alertFailed()
-  return message
-}
 
 /** The photos that organisers have added to an event, and those of them that are to go. */
 export class GaleriKegiatanController {

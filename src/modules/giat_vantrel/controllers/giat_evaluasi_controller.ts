@@ -27,7 +27,8 @@ export class DetailEvaluasiController {
   readonly detailEvaluasi = new Remote(() => this.repository.getDetailEvaluasi(this.id))
   /** What an organiser is writing. */
   balasan = ''
-  private saved = this.satuBalasan()
+  /** Those that may have arrived, by their text: none can be changed, so that other words are another one. */
+  private readonly terkirim = new Map<string, SavedOnce<string, number>>()
 
   constructor(private readonly id: number) {}
 
@@ -38,24 +39,25 @@ export class DetailEvaluasiController {
     this.balasan = balasan
   }
   replyEvaluasi() {
+    const text = this.balasan.trim()
+    const saved = this.terkirim.get(text) ?? this.satuBalasan()
+    this.terkirim.set(text, saved)
     return runAction({
-      run: () => this.saved.save(this.balasan.trim()),
+      run: () => saved.save(text),
       after: () => {
         this.balasan = ''
-        this.saved = this.satuBalasan()
+        this.terkirim.delete(text)
         this.detailEvaluasi.reload()
       },
     })
   }
-  /** Found again by its text: it cannot be changed, so that other words are another answer. */
   private satuBalasan() {
-    const create = (text: string) => this.repository.saveReply(this.id, text)
-    return new SavedOnce<string, string>(undefined, {
-      create,
-      edit: async (sent, text) => text === sent || create(text),
+    return new SavedOnce<string, number>(undefined, {
+      create: (text) => this.repository.saveReply(this.id, text),
+      edit: async () => {},
       find: async (text, since) => {
         const { replies } = await this.repository.getDetailEvaluasi(this.id)
-        return replies.find((one) => one.deskripsi === text && !!one.created_at && one.created_at >= since)?.deskripsi
+        return replies.find((one) => one.deskripsi === text && !!one.created_at && one.created_at >= since)?.id
       },
     })
   }

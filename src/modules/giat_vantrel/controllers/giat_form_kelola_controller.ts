@@ -6,7 +6,7 @@ import { choosePlace } from '@/utils/choose_place'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { filetoBase64 } from '@/utils/file_utils'
-import { Field, Form, optional } from '@/utils/form'
+import { Field, Form, needed, optional } from '@/utils/form'
 import { type MapPoint, pointIn } from '@/utils/map_point'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
@@ -30,11 +30,6 @@ export const jenisPendaftaran = [
   { id: 'kolektif', name: 'Kolektif' },
 ]
 
-/** The check of a field whose message does not begin with its label. */
-const filledOr = (message: string) => (value?: unknown) => {
-  const isEmpty = !value || (Array.isArray(value) && !value.length)
-  return isEmpty ? message : undefined
-}
 const dayText = (day?: Date) => (day ? DateHelper.plainServerDate(day) : '')
 const filesOf = (addresses: string[]): HeldFile[] => addresses.map((file) => ({ file }))
 const textsOf = async (files: HeldFile[]) => Promise.all((await filesToSend(files)).map(filetoBase64))
@@ -49,20 +44,20 @@ export class GiatFormKelolaController {
   /** Holds the form back until it has what is stored: saving sends all of it again. */
   readonly isi = new Remote(() => this.load())
   readonly form = new Form({
-    foto: new Field<HeldFile[]>('Thumbnail', [], filledOr('Wajib Unggah Foto Kegiatan')),
+    foto: new Field<HeldFile[]>('Thumbnail', [], needed('Wajib Unggah Foto Kegiatan')),
     nama: new Field('Nama Kegiatan', ''),
-    tingkatan: new Field<Pilihan | undefined>('Tingkatan Kegiatan', undefined, filledOr('Tingkatan harus dipilih')),
-    deskripsi: new Field('Deskripsi Kegiatan', '', filledOr('Uraian Kegiatan tidak boleh kosong')),
+    tingkatan: new Field<Pilihan | undefined>('Tingkatan Kegiatan', undefined, needed('Tingkatan harus dipilih')),
+    deskripsi: new Field('Deskripsi Kegiatan', '', needed('Uraian Kegiatan tidak boleh kosong')),
     mulai: new Field<Date | undefined>('Tanggal Mulai', undefined, (mulai, label) => this.checkStart(label, mulai)),
     selesai: new Field<Date | undefined>('Tanggal Selesai', undefined, (selesai, label) =>
       this.checkEnd(label, selesai, 'mulai'),
     ),
-    peserta: new Field<Pilihan[]>('Peserta Kegiatan', [], filledOr('Peserta harus dipilih')),
-    bidang: new Field<Pilihan | undefined>('Penyelenggara Kegiatan', undefined, filledOr('Bidang harus dipilih')),
+    peserta: new Field<Pilihan[]>('Peserta Kegiatan', [], needed('Peserta harus dipilih')),
+    bidang: new Field<Pilihan | undefined>('Penyelenggara Kegiatan', undefined, needed('Bidang harus dipilih')),
     jumlahPeserta: new Field('Rencana Jumlah Peserta', ''),
     typeBudget: new Field('Tipe Budget', ''),
     url: new Field('Url', '', optional),
-    point: new Field<MapPoint | undefined>('Lokasi Kegiatan', undefined, filledOr('lokasi kegiatan harus di pilih')),
+    point: new Field<MapPoint | undefined>('Lokasi Kegiatan', undefined, needed('lokasi kegiatan harus di pilih')),
     lokasi: new Field('Lokasi Kegiatan', ''),
     isTerlaksana: new Field('Kegiatan Sudah Terlaksana', false, optional),
     jenis: new Field<string[]>('Jenis Pendaftaran', []),
@@ -75,7 +70,7 @@ export class GiatFormKelolaController {
     namaBank: new Field('Nama Bank', '', optional),
     nomorRekening: new Field('Nomor Rekening', '', optional),
     atasNama: new Field('Atas Nama', '', optional),
-    lampiran: new Field<HeldFile[]>('Jukni/Juklak/Surat Edaran', [], filledOr('Wajib Unggah Dokumen')),
+    lampiran: new Field<HeldFile[]>('Jukni/Juklak/Surat Edaran', [], needed('Wajib Unggah Dokumen')),
   })
   paymentType = 'manual'
   private isPublished = true
@@ -120,8 +115,9 @@ export class GiatFormKelolaController {
     const chosen = await choosePlace('/maps-kegiatan', point.value)
     if (!chosen) return
     point.set(chosen)
+    const written = lokasi.value
     const name = await placeName(chosen)
-    if (name) lokasi.set(name)
+    if (name && point.value === chosen && lokasi.value === written) lokasi.set(name)
   }
 
   saveKegiatan() {

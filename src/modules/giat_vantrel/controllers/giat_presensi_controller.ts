@@ -5,16 +5,15 @@ import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
 import { refreshShown } from '@/utils/shown'
-import { SoundUtils } from '@/utils/sound_utils'
+import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 import type { PresensiGiat, PresensiPesertaGiatModel } from '../models/presensi_giat_model'
 import { GiatPresensiRepository } from '../services/giat_presensi_repository'
 import { PesertaAktivitas } from './peserta_aktivitas'
 
-const KEY = 'post-absensi'
-const success = { message: 'Presensi Disimpan', image: DirectoryAsset.infoSuccess }
-const failure = ({ message }: Error) => {
-  SoundUtils.alertFailed()
-  return message
+/** The same for all who are recorded, in whichever way. */
+const mencatat = {
+  permission: 'post-absensi',
+  success: { message: 'Presensi Disimpan', image: DirectoryAsset.infoSuccess },
 }
 
 /** The attendance of one activity, as its organisers take it. */
@@ -32,14 +31,12 @@ export class GiatPresensiController {
     this.totalPresensi = new Remote(this.repository.getTotalPesertaPresensi)
     this.dataAbsen = new ScannedCards<PresensiPesertaGiatModel>({
       name: `giat/${aktivitas}/${sesi}/${noUrut}`,
-      find: (_memberId, card) => this.scanQr(card),
+      find: (card) => this.scanQr(card),
       nameOf: ({ nama, nta }) => [nama, nta].filter(Boolean).join(' | '),
       isHeard: true,
       repeated: 'Peserta sudah di scan',
-      permission: KEY,
       save: (cards) => this.simpan(new Map(cards.flatMap(({ member }) => (member ? [[member.id, true]] : [])))),
-      after: Nav.back,
-      success,
+      ...mencatat,
     })
   }
 
@@ -72,7 +69,7 @@ export class GiatPresensiController {
 
   presensiAll() {
     return runAction({
-      permission: KEY,
+      ...mencatat,
       confirm: {
         title: 'Hadir Semua',
         subTitle: `Yakin untuk presensi hadir semua? Ini berlaku untuk ${this.peserta.total} peserta sesi ini`,
@@ -81,18 +78,16 @@ export class GiatPresensiController {
       },
       run: () => this.kirim(this.repository.presensiAll, () => true),
       after: this.saved,
-      success,
-      failure,
+      failure: sayFailed,
     })
   }
 
   presensiOnebyOne() {
     return runAction({
-      permission: KEY,
+      ...mencatat,
       run: () => this.simpan(new Map(this.belumTersimpan)),
       after: this.saved,
-      success,
-      failure,
+      failure: sayFailed,
     })
   }
 
@@ -113,8 +108,8 @@ export class GiatPresensiController {
   private async kirim(send: () => Promise<unknown>, statusOf: (id: number) => boolean | undefined) {
     await send()
     this.peserta.tandai(statusOf)
-    const belum = new Map(this.belumTersimpan)
-    for (const id of this.ubahan.keys()) if (statusOf(id) !== undefined || !belum.has(id)) this.ubahan.delete(id)
+    for (const [id, isHadir] of this.ubahan)
+      if (statusOf(id) !== undefined || this.peserta.statusOf(id) === isHadir) this.ubahan.delete(id)
     this.totalPresensi.reload()
   }
 

@@ -51,9 +51,11 @@ export class IkutKegiatanController {
   }
 }
 
+const postOf = async (feedKey: string) => FeedModel.find(feedKey) ?? (await posts().load(feedKey))
+
 /** The back end wants to know whose post it is. */
 export async function detailOf(feedKey: string) {
-  const post = FeedModel.find(feedKey) ?? (await posts().load(feedKey))
+  const post = await postOf(feedKey)
   return new KegiatanRepository().getDetailKegiatan(feedKey, post?.userId)
 }
 
@@ -61,7 +63,8 @@ export async function detailOf(feedKey: string) {
 export async function isPengelolaOf(feedKey: string) {
   const { profile } = session()
   if (!profile.value) await profile.reload()
-  const post = FeedModel.find(feedKey) ?? (await posts().load(feedKey))
+  if (!profile.value) throw new Error(profile.error)
+  const post = await postOf(feedKey)
   if (post && isPengelola({ id_kwartir: post.penyelenggara || 0 })) return true
   const id = Number(post?.kegiatanId)
   const [{ panitia }, kegiatan] = await Promise.all([

@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { MessageUtils } from '@/utils/message_utils'
 import { observed } from '@/utils/observed'
 import { PagedList, type PageQuery } from '@/utils/paged_list'
@@ -16,8 +17,6 @@ export class PesertaAktivitas {
   total = 0
   readonly list = new PagedList((query) => this.page(query), SHOWN)
   private readonly semua = new Remote(() => this.bacaSemua())
-  /** While all of them are on their way. */
-  private dimuat?: Promise<void> = undefined
   private turn = 0
 
   constructor(private readonly repository: GiatPresensiRepository) {
@@ -34,9 +33,10 @@ export class PesertaAktivitas {
 
   /** Asks again, also for what others have changed. */
   async segarkan() {
-    if (this.semua.value) await this.muat()
-    await this.list.update()
-    if (this.semua.error && this.semua.value) MessageUtils.failed(this.semua.error)
+    const { semua, list } = this
+    if (!semua.value) return list.update()
+    await semua.reload()
+    if (semua.error) MessageUtils.failed(semua.error)
   }
 
   get isKosong() {
@@ -63,25 +63,18 @@ export class PesertaAktivitas {
     const mark = (one: PresensiPesertaGiatModel) => ({ ...one, status: statusOf(one.id) ?? one.status })
     if (this.semua.value) this.semua.value = this.semua.value.map(mark)
     else this.list.rows = this.list.rows.map(mark)
-    this.muat()
-  }
-
-  private muat() {
-    const dimuat = this.semua.reload().then(() => {
-      if (this.dimuat === dimuat) this.dimuat = undefined
-    })
-    this.dimuat = dimuat
-    return dimuat
+    this.semua.reload()
   }
 
   private async page(query: PageQuery) {
+    const { semua } = this
     const { page, limit, keyword } = query
-    if (!this.semua.value) {
+    if (!semua.value) {
       const { rows } = await this.ask(query)
-      const dimuat = this.dimuat ?? this.muat()
+      semua.start()
       if (rows.length || !keyword) return rows
       // The back end may have looked at less than the phone does.
-      await dimuat
+      await when(() => !!semua.value || !!semua.error)
     }
     return this.matching(keyword).slice((page - 1) * limit, page * limit)
   }
@@ -94,9 +87,13 @@ export class PesertaAktivitas {
     return wanted ? value.filter(isWanted) : value
   }
 
-  private bacaSemua() {
+  private async bacaSemua() {
     const turn = ++this.turn
-    return this.baca('', () => turn === this.turn)
+    const isWanted = () => turn === this.turn
+    const all = await this.baca('', isWanted)
+    // Some have joined or left since the list took its rows: it takes them anew once these are here.
+    if (this.semua.value && isWanted()) setTimeout(this.list.update)
+    return all
   }
 
   /** All of those with this name. A page may hold fewer than it was asked for, and not be the last. */

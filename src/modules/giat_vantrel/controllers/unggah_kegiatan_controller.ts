@@ -8,10 +8,10 @@ import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Controllers } from '@/utils/registry'
 import { runAction } from '@/utils/run_action'
-import { SoundUtils } from '@/utils/sound_utils'
+import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 import type { Lampiran } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
-import { GaleriKegiatanController, sayFailed } from './galeri_kegiatan_controller'
+import { GaleriKegiatanController } from './galeri_kegiatan_controller'
 
 const MAX = 2_000_000
 
@@ -52,11 +52,14 @@ export class UnggahFotoController {
     const added = photos.filter((photo) => !this.others.includes(photo))
     const isHere = added.length === this.sent?.length
     if (isHere && compareShallow(this.sent, foto)) return
-    if (!isHere) this.others = photos
+    if (!isHere) {
+      this.sent = undefined
+      this.others = photos
+    }
     try {
       await this.repository.uploadGaleriKegiatan(this.id, [...foto, ...this.others])
     } catch (error) {
-      this.sent = isRefused(error) ? undefined : foto
+      if (!isRefused(error)) this.sent = foto
       return orRepeat(error)
     }
   }

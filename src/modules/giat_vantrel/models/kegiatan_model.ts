@@ -11,7 +11,7 @@ export type AktualPeserta = RecordOf<typeof AktualPeserta>
 export const Lampiran = record({ id: whole(), nama: text(), file: text() })
 export type Lampiran = RecordOf<typeof Lampiran>
 
-export const hasHttps = (address: string) => /^https?:\/\//i.test(address)
+const hasHttps = (address: string) => /^https?:\/\//i.test(address)
 
 /** People write addresses without their beginning, and the back end has more than one word for none. */
 const webAddress = custom((value) => {

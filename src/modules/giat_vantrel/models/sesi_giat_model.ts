@@ -60,29 +60,27 @@ export const SesiMapGroupingModel = record({
 })
 export type SesiMapGroupingModel = RecordOf<typeof SesiMapGroupingModel>
 
-/** Participants choose one of the activities of a giat. */
-export const Aktivita = record({
+const isi = {
   id: required(whole()),
   nama: text(''),
+  image: text(),
+  deskripsi: text(''),
   lokasi: text('-'),
   total_kouta: whole(0),
   total_mengikuti: whole(0),
-  image: text(),
-  deskripsi: text(''),
+}
+
+/** Participants choose one of the activities of a giat. */
+export const Aktivita = record({
+  ...isi,
   is_follow_kegiatan: flag(false),
 })
 export type Aktivita = RecordOf<typeof Aktivita>
 
 export const DetailGiatLevelModel = record({
-  id: required(whole()),
-  nama: text(''),
-  image: text(),
-  deskripsi: text(''),
-  lokasi: text('-'),
+  ...isi,
   no_urut: NomorUrutModel.optional(),
   sesi: Sesi.optional(),
-  total_kouta: whole(0),
-  total_mengikuti: whole(0),
   aktivitas: list(Aktivita),
 })
 export type DetailGiatLevelModel = RecordOf<typeof DetailGiatLevelModel>

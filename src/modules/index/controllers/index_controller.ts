@@ -65,9 +65,9 @@ export class IndexController {
 
   private async forceLogout() {
     const version = await getForceLogout()
-    const isOutdated = (Number.parseInt(Preferences.getForceLogout(), 10) || 1) < version
+    const isOutdated = !!version && Number.parseInt(Preferences.getForceLogout(), 10) < version
+    if (version) Preferences.addForceLogout(version)
     if (!isOutdated && Preferences.getAccessPermissions().length) return
-    Preferences.addForceLogout(version)
     session().logoutCallback()
   }
 }

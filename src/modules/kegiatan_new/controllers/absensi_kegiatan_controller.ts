@@ -2,8 +2,8 @@ import { type ScannedCard, ScannedCards } from '@/components/scanner/scanned_car
 import type { UserModel } from '@/models/user_model'
 import { AbsenRepository } from '@/modules/absensi/services/absen_repository'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
+import { RequestError } from '@/services/repository/request'
 import { isUnanswered } from '@/services/repository/unanswered'
-import { Nav } from '@/utils/navigation'
 
 const SUDAH = 'anda telah checkin/checkout3'
 /** What the back end says, and what the person reads. */
@@ -25,13 +25,11 @@ export class AbsensiKegiatanController {
   constructor(private readonly feedKey: string) {
     this.anggota = new ScannedCards<UserModel>({
       name: `kegiatan/${feedKey}`,
-      find: (memberId) => this.find(Number(memberId)),
+      find: ({ id }) => this.find(Number(id)),
       nameOf: ({ displayName }) => displayName,
       accepted: 'Berhasil Scan',
-      repeated: 'Pengguna sudah di scan',
       permission: 'get-kegiatan-detil',
       save: (cards) => this.kirim(cards),
-      after: Nav.back,
       success: 'Absen berhasil',
     })
   }
@@ -68,12 +66,12 @@ export class AbsensiKegiatanController {
       await this.repository.checkinKegiatan(this.feedKey, cards)
     } catch (error) {
       if (isUnanswered(error)) throw error
-      const { message } = error as Error
+      const { message, status } = error as RequestError
       // They had arrived, only the answer was lost.
       if (message === SUDAH && cards.every(({ isSent }) => isSent)) return
       // Somebody may have left the activity: the next try looks at who takes part now.
       this.peserta = undefined
-      throw new Error(jawaban[message] ?? 'Terjadi kesalahan, silahkan coba lagi')
+      throw new RequestError(jawaban[message] ?? 'Terjadi kesalahan, silahkan coba lagi', status)
     }
   }
 }

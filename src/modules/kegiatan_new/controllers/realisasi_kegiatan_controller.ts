@@ -4,7 +4,7 @@ import { AllKegiatanRepository } from '@/modules/giat_vantrel/services/all_kegia
 import { filesToSend } from '@/services/repository/download'
 import { DateHelper } from '@/utils/date_helper'
 import { filetoBase64 } from '@/utils/file_utils'
-import { Field, Form, needed } from '@/utils/form'
+import { Field, Form, needed, optional } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
 import { Remote } from '@/utils/remote'
 import { runAction } from '@/utils/run_action'
@@ -52,7 +52,7 @@ function isianOf({ golongan_peserta, aktual_peserta, aktual_budget, laporan_kegi
       tanggal: new Field<Date | undefined>('Tanggal Pelaksanaan', undefined),
       lokasi: new Field('Lokasi Kegiatan', ''),
       budget: new Field('Aktual Budget', aktual_budget),
-      laporan: new Field<HeldFile[]>('Laporan Kegiatan', files, () => undefined),
+      laporan: new Field<HeldFile[]>('Laporan Kegiatan', files, optional),
     }),
     golongan: golongan_peserta.map(({ name }) => {
       const known = aktual_peserta.find(({ nama_golongan }) => nama_golongan === name)

@@ -14,12 +14,15 @@ const done = (message: string, subTitle?: string): InfoOptions => ({
   image: DirectoryAsset.success,
   isPrimary: true,
 })
-const failure = ({ message }: Error): InfoOptions => ({
+const failed = (subTitle: string): InfoOptions => ({
   message: 'Gagal',
-  subTitle: message,
+  subTitle,
   image: DirectoryAsset.close,
   isPrimary: true,
 })
+const failure = ({ message }: Error) => failed(message)
+/** Where only the fields say what the back end found wrong. */
+export const unexplained = failed('Terjadi kesalahan, silahkan coba lagi')
 
 /** Asks before a form about a member is sent. It closes only once the back end has taken it. */
 export const saving = (asked = 'Apakah Anda yakin ingin menyimpan data ini?', told = 'Data berhasil disimpan') => ({

@@ -25,17 +25,11 @@ import type { DataBerkasModel } from '../models/peraturan_model'
 const EMPTY = 'Data tidak ditemukan'
 
 export default observer(function PeraturanPage() {
-  const styles = useStyles()
   const c = useController(PeraturanController)
   const isReady = !!c.categories.value?.length
   useEffect(() => {
     if (isReady) TutorialController.startCoachMark('Berkas')
   }, [isReady])
-  const search = (
-    <SowcaseWidgetFunc targetKey="berkas/cari" style={styles.search}>
-      <CustomSearch onSubmitted={c.lists.search} />
-    </SowcaseWidgetFunc>
-  )
   return (
     <Page title="Dokumen">
       <RemoteView data={c.categories}>
@@ -47,7 +41,6 @@ export default observer(function PeraturanPage() {
                 page: () => <BerkasList category={`${id}`} />,
                 targetKey: index ? undefined : 'berkas/tab',
               }))}
-              below={search}
             />
           ) : (
             <CenteredEmptyList message={EMPTY} />
@@ -58,17 +51,24 @@ export default observer(function PeraturanPage() {
   )
 })
 
+/** Each category is searched by itself. */
 const BerkasList = observer(function BerkasList({ category }: { category: string }) {
+  const styles = useStyles()
   const list = useController(PeraturanController).lists.of(category)
   return (
-    <PagedListView
-      isDivided
-      list={list}
-      empty={EMPTY}
-      skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}
-      header={list.rows.length > 0 && <HeaderTable />}
-      row={(file) => <FileRow file={file} isExplained={file === list.rows[0]} />}
-    />
+    <View style={styles.list}>
+      <SowcaseWidgetFunc targetKey="berkas/cari" style={styles.search}>
+        <CustomSearch initial={list.keyword} onSubmitted={list.search} />
+      </SowcaseWidgetFunc>
+      <PagedListView
+        isDivided
+        list={list}
+        empty={EMPTY}
+        skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}
+        header={list.rows.length > 0 && <HeaderTable />}
+        row={(file) => <FileRow file={file} isExplained={file === list.rows[0]} />}
+      />
+    </View>
   )
 })
 
@@ -116,7 +116,8 @@ function FileRow({ file: { no, nama_peraturan: title, url_doc: path }, isExplain
 type FileRowProps = { file: DataBerkasModel; isExplained: boolean }
 
 const useStyles = themed((colors) => ({
-  search: { paddingTop: Sizes.size12 },
+  list: { flex: 1 },
+  search: { paddingTop: Sizes.size8, paddingHorizontal: Sizes.paddingHorizontalPage },
   row: { flexDirection: 'row', alignItems: 'center' },
   file: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
   header: { flex: 0, marginBottom: Sizes.size16, borderBottomWidth: 2, borderColor: colors.surfaceTint },

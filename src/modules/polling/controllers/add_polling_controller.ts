@@ -76,6 +76,8 @@ export class AddPollingController {
   chooseLength(length: string) {
     const { fields } = this.form
     fields.length.set(this.key && fields.length.value === length ? '' : length)
+    fields.count.reset()
+    fields.unit.reset()
   }
 
   tambahForm() {

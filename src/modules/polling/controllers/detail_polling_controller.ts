@@ -19,6 +19,9 @@ export class DetailPollingController {
 
   constructor(private readonly key: string) {}
 
+  get isOwn() {
+    return this.polling.value?.userId === this.me
+  }
   get hasVoted() {
     return !!this.polling.value?.pollingList.includes(this.me)
   }

@@ -22,8 +22,9 @@ import type { PollingModel } from '../models/polling_model'
 /** A poll with the share of each option, and the person's own vote. */
 export default observer(function DetailPollingPage({ arg: key }: { arg: string }) {
   const c = useController(DetailPollingController, key)
+  const menu = c.isOwn && <TrailingOptionTitled postKey={key} onEdit={c.edit} onDelete={c.delete} />
   return (
-    <Page title="Detail Polling" action={<TrailingOptionTitled postKey={key} onEdit={c.edit} onDelete={c.delete} />}>
+    <Page title="Detail Polling" action={menu}>
       <PageBody>
         <RemoteView data={c.polling}>
           {(polling) =>

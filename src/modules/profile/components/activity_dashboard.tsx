@@ -7,6 +7,7 @@ import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Nav } from '@/utils/navigation'
 import { useController } from '@/utils/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { LevelProfilController } from '../controllers/level_profil_controller'
@@ -23,7 +24,10 @@ export const ActivityDashboard = observer(function ActivityDashboard() {
         <AppText variant="headlineMedium">Dasbor Aktivitas</AppText>
         <AppText color="inverseSurface">{achieved.length} Aktivitas dicapai dalam 30 hari terakhir</AppText>
       </View>
-      {achieved[0] && <CustomImageNetwork imageUrl={achieved[0].gambar} width={Sizes.size40} height={Sizes.size40} />}
+      {achieved[0] &&
+        ShimmerLoaderUtils.shimmerPencapaian(
+          <CustomImageNetwork imageUrl={achieved[0].gambar} width={Sizes.size40} height={Sizes.size40} />,
+        )}
       <Icon name="next" size={Sizes.size20} color="primary" />
     </CustomOnTap>
   )

@@ -5,7 +5,7 @@ import type { Tint } from '@/utils/theme'
 /** What the signed-in user has achieved by being active. */
 export class LevelProfilController {
   readonly levelActivityRepository = new LevelActivityRepository()
-  readonly listPencapaian = new Remote(this.getPencapaianLevel)
+  readonly listPencapaian = new Remote(() => this.getPencapaianLevel())
 
   private async getPencapaianLevel() {
     const all = await this.levelActivityRepository.getPencapaianLevel()

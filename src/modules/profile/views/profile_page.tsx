@@ -54,7 +54,7 @@ const Profile = observer(function Profile({ userId }: { userId: string }) {
                 <Tab c={c} user={user} />
               </View>
             </ScrollArea>
-            {user.id !== undefined && (c.isMe || !user.is_profile_locked) && (
+            {user.id !== undefined && (c.isMe || !user.is_profile_locked || session().isAdminPendataan) && (
               <View style={styles.floating}>
                 <VantrelOptions user={user} isMe={c.isMe} />
               </View>

@@ -2,6 +2,7 @@ import type { Option } from '@/components/submenu/option_menu'
 import { GugusType } from '@/constants/type/gugus_type'
 import { flip } from '@/utils/flip'
 import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Controllers } from '@/utils/registry'
 import { runAction } from '@/utils/run_action'
 import type { MemberModel } from '../models/member_model'
@@ -29,18 +30,20 @@ export class AndalanController {
     this.listMember.renew()
   }
 
-  /** What the signed-in person may change about a member. */
+  /** What editors may change about a member. Each change takes a key of its own as well. */
   optionsFor(member: MemberModel): Option[] {
     const { id, type, isMuda } = this
     const { accessPermission } = Controllers.find(HeaderController, id)
-    const options: Option[] = []
-    if (accessPermission('set-active-andalan', type))
-      options.push({
+    if (!accessPermission(isMuda ? 'get-tingkatan-list-muda' : 'get-berita-index', type)) return []
+    const options: Option[] = [
+      {
         code: 'aktif',
         text: member.is_active ? 'Nonaktifkan Anggota' : 'Aktifkan Anggota',
-        run: () => this.setActiveInactiveUser(member),
-      })
-    if (!isMuda && accessPermission('post-user-ispengurus', type))
+        run: () =>
+          PermissionsMenuUtils.definePermissions('set-active-andalan', () => this.setActiveInactiveUser(member)),
+      },
+    ]
+    if (!isMuda)
       options.push({
         code: 'admin',
         text: member.is_pengurus ? 'Hapus Sebagai Admin' : 'Jadikan Sebagai Admin',
@@ -62,6 +65,7 @@ export class AndalanController {
 
   private setAdmin({ id, name, is_pengurus }: MemberModel) {
     return runAction({
+      permission: 'post-user-ispengurus',
       confirm: `${is_pengurus ? 'Hapus' : 'Jadikan'} ${name} Sebagai Admin?`,
       run: () => this.repository.setAdmin(this.id, id, !is_pengurus),
       after: () => this.show(id, { is_pengurus: is_pengurus ? 0 : 1 }),

@@ -1,4 +1,5 @@
 import { choosePlace } from '@/utils/choose_place'
+import { camelcaseTitle } from '@/utils/extention_utils'
 import { Field, Form } from '@/utils/form'
 import { type MapPoint, pointIn } from '@/utils/map_point'
 import { Nav } from '@/utils/navigation'
@@ -47,6 +48,7 @@ export class LokasiController {
       run: () => this.repository.simpanLokasi(this.id, changed).finally(lokasi.reload),
       after: Nav.back,
       success: 'Berhasil menyimpan lokasi',
+      failure: ({ message }) => camelcaseTitle(message),
     })
   }
 

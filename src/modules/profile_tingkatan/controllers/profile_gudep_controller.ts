@@ -10,6 +10,10 @@ import { ProfileTingkatanController } from './profile_tingkatan_controller'
 const text = (label: string) => new Field(label, '', Validator.emptyValidation)
 const day = (label: string) => new Field<Date | undefined>(label, undefined, needed('Form tidak boleh kosong'))
 
+/** Stands for what is not known, so that the rest can be saved without it. */
+const UNKNOWN = '-'
+const chosen = (text?: string) => (text === UNKNOWN ? undefined : text)
+
 /** What the school of a unit tells about itself. All of it is sent again, so the form begins with what is stored now. */
 export class ProfileGudepController {
   private readonly repository = new ProfileTingkatanRepository()
@@ -32,28 +36,30 @@ export class ProfileGudepController {
 
   editProfilePangkalan() {
     if (!isComplete(this.form)) return
-    const { tanggal_sk_pendirian, tanggal_sk_ijin_operasional, ...values } = this.form.values
+    const { status_kepemilikan, kurikulum, tanggal_sk_pendirian, tanggal_sk_ijin_operasional, ...values } =
+      this.form.values
     return Controllers.find(ProfileTingkatanController, this.id).editProfilePangkalan({
       ...values,
+      status_kepemilikan: status_kepemilikan || UNKNOWN,
+      kurikulum: kurikulum || UNKNOWN,
       tanggal_sk_pendirian: DateHelper.normalDate(tanggal_sk_pendirian),
       tanggal_sk_ijin_operasional: DateHelper.normalDate(tanggal_sk_ijin_operasional),
     })
   }
 
-  /** A dash stands for what is not known, so that the rest can be saved without it. */
   private async load() {
     const stored = await this.repository.getProfileOther(this.id)
     this.form.fill({
-      npsn: stored.sekolah_npsn ?? '-',
-      kepsek: stored.sekolah_kepala_sekolah ?? '-',
-      status_kepemilikan: stored.sekolah_status_kepemilikan,
-      kurikulum: stored.sekolah_kurikulum,
+      npsn: stored.sekolah_npsn ?? UNKNOWN,
+      kepsek: stored.sekolah_kepala_sekolah ?? UNKNOWN,
+      status_kepemilikan: chosen(stored.sekolah_status_kepemilikan),
+      kurikulum: chosen(stored.sekolah_kurikulum),
       jumlah_guru: `${stored.sekolah_jumlah_guru}`,
       jumlah_siswa: `${stored.sekolah_jumlah_siswa}`,
       jumlah_siswi: `${stored.sekolah_jumlah_siswi}`,
-      sk_pendirian_sekolah: stored.sekolah_sk_pendirian ?? '-',
+      sk_pendirian_sekolah: stored.sekolah_sk_pendirian ?? UNKNOWN,
       tanggal_sk_pendirian: dayOf(stored.sekolah_tanggal_sk_pendirian),
-      sk_ijin_operasional: stored.sekolah_sk_izin_operasional ?? '-',
+      sk_ijin_operasional: stored.sekolah_sk_izin_operasional ?? UNKNOWN,
       tanggal_sk_ijin_operasional: dayOf(stored.sekolah_tanggal_sk_izin_operasional),
     })
     return stored

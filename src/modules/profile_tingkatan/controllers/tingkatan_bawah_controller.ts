@@ -18,6 +18,7 @@ export class TingkatanBawahController {
   private async load(query: PageQuery) {
     const { type, region } = this
     if (!region && type !== GugusType.Dolvek) return []
-    return this.repository[`getListData${gugus[type].lower.type}`](query, { [type.toLowerCase()]: `${region}` })
+    const within = region ? { [type.toLowerCase()]: `${region}` } : {}
+    return this.repository[`getListData${gugus[type].lower.type}`](query, within)
   }
 }

@@ -32,6 +32,7 @@ export class TingkatanListController {
   }
 
   private load(query: PageQuery) {
-    return this.repository[`getListData${this.type}`](query, regionIds(this.filter.applied))
+    const { kwarda = '', kwarcab = '', kwarran = '' } = regionIds(this.filter.applied)
+    return this.repository[`getListData${this.type}`](query, { kwarda, kwarcab, kwarran })
   }
 }

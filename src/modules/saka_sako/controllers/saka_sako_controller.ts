@@ -39,8 +39,10 @@ export class SakaSakoController {
     return `${level} ${names[level] ?? ''}`.trim().toUpperCase()
   }
 
-  reload() {
-    this.units.reload()
+  /** The headquarters of another level are chosen anew. */
+  emptyArea() {
+    this.regions.fields.kwarda.empty()
+    this.regions.emptyBelow('kwarda')
   }
 }
 

@@ -22,11 +22,11 @@ export default function FilterSakaSakoPage() {
 }
 
 const FilterSakaSako = observer(function FilterSakaSako() {
-  const { filter, regions } = useController(SakaSakoController)
+  const { filter, regions, emptyArea } = useController(SakaSakoController)
   const { level } = filter.form.fields
   return (
     <FilterFrame filter={filter}>
-      <CustomRadioField field={level} choices={levels} />
+      <CustomRadioField field={level} choices={levels} onChanged={emptyArea} />
       {level.value !== 'nasional' && <RegionField choice={regions} level="kwarda" />}
       {level.value === 'kwarcab' && <RegionField choice={regions} level="kwarcab" />}
     </FilterFrame>

@@ -111,7 +111,7 @@ export class UserListController {
   release(row: ListedUser) {
     const { question, run } = this.kind.release as NonNullable<Kind['release']>
     return runAction({
-      confirm: { title: 'Konfirmasi', subTitle: question },
+      confirm: { title: 'Konfirmasi', subTitle: question, textButtonCancel: 'Batal' },
       run: () => run(row.id),
       after: () => this.list.remove(row),
     })

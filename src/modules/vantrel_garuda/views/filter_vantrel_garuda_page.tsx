@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { FilterFrame } from '@/components/filter_frame'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { RegionField } from '@/components/forms/region_fields'
@@ -16,17 +17,19 @@ export default function FilterVantrelGarudaPage({ arg }: PageProps<'/vantrel-gar
   )
 }
 
-function Fields({ status }: { status: StatusPengajuan }) {
+const Fields = observer(function Fields({ status }: { status: StatusPengajuan }) {
   const { filter, regions, golongan } = useController(ListVantrelGarudaController, status)
+  const isBranch = regions.isFixed('kwarcab')
+  const hasBranch = isBranch || !!regions.fields.kwarcab.value
   return (
-    <FilterFrame hasReset filter={filter} applyLabel="Simpan">
-      {!regions.isFixed('kwarcab') && (
+    <FilterFrame filter={filter} applyLabel="Simpan" isReady={isBranch ? !!golongan.value : hasBranch}>
+      {!isBranch && (
         <>
           <RegionField choice={regions} level="kwarda" />
           <RegionField choice={regions} level="kwarcab" />
         </>
       )}
-      <CustomDropdownSimple field={golongan} items={listGolongan} hint="Semua" />
+      <CustomDropdownSimple field={golongan} items={listGolongan} hint="Semua" enabled={hasBranch} />
     </FilterFrame>
   )
-}
+})

@@ -21,11 +21,12 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openSheetGiat } from '../../component/aktivitas_sheet'
 import { PilihNomorUrut } from '../../component/pilih_nomor_urut'
+import { TandaGiat } from '../../component/tanda_giat'
 import { JadwalGiatController } from '../../controllers/jadwal_giat_controller'
 import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
 import type { Acara } from '../../models/acara_model'
 import type { GiatLevelJadwalModel } from '../../models/sesi_giat_model'
-import { GroupColour, PrimaryTag1 } from '../../widget/primary_tag'
+import { GroupColour } from '../../widget/primary_tag'
 import { WidgetTimeRow } from '../../widget/widget_time_row'
 
 const TITLE = 'Ruang Giat'
@@ -110,7 +111,7 @@ function PilihBulan({ name, onDay }: { name: string; onDay: (day: Date) => void 
 
 function ItemJadwal({ giat, onTap }: { giat: GiatLevelJadwalModel; onTap: () => void }) {
   const styles = useStyles()
-  const { nama, deskripsi, no_urut, sesi, total_aktivitas } = giat
+  const { nama, deskripsi, no_urut, sesi } = giat
   return (
     <CustomOnTap onTap={onTap} style={styles.item}>
       <Card>
@@ -123,14 +124,7 @@ function ItemJadwal({ giat, onTap }: { giat: GiatLevelJadwalModel; onTap: () => 
         </View>
         {!!deskripsi && <AppText color="inverseSurface">{deskripsi}</AppText>}
         {sesi && <WidgetTimeRow sesi={sesi} />}
-        <View style={styles.tags}>
-          {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
-          {total_aktivitas > 0 && (
-            <AppText color="primary" style={styles.count}>
-              {total_aktivitas} Aktivitas
-            </AppText>
-          )}
-        </View>
+        <TandaGiat giat={giat} />
       </Card>
     </CustomOnTap>
   )
@@ -143,6 +137,4 @@ const useStyles = themed(() => ({
   item: { width: '100%' },
   text: { flex: 1 },
   kelompok: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
-  count: { marginLeft: 'auto' },
 }))

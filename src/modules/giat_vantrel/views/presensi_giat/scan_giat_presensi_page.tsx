@@ -1,4 +1,3 @@
-import { MemberRow } from '@/components/member_row'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
 import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
@@ -12,7 +11,7 @@ export default function ScanGiatPresensiPage({ arg }: PageProps<'/giat-scan-pres
       title="Presensi"
       cards={dataAbsen}
       saveLabel="Selesai"
-      row={({ nama, nta }) => <MemberRow name={nama} text={nta} />}
+      row={({ nama, nta }) => ({ name: nama, text: nta })}
     />
   )
 }

@@ -29,8 +29,7 @@ export default function DetailAktivitasPage({ arg }: PageProps<'/giat-detail-akt
             floating={aktivitas && <Presensi acara={arg.acara} giat={giat} aktivitas={aktivitas} />}
             footer={
               aktivitas &&
-              !arg.acara.isAdmin &&
-              c.checkPesertaFollow(aktivitas) && <TombolIkut c={c} acara={arg.acara} aktivitas={aktivitas} />
+              c.checkPesertaFollow(arg.acara, aktivitas) && <TombolIkut c={c} acara={arg.acara} aktivitas={aktivitas} />
             }
           >
             <PageBody>

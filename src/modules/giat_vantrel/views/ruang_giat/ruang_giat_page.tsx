@@ -16,6 +16,7 @@ import { themed } from '@/utils/theme'
 import { openSheetGiat } from '../../component/aktivitas_sheet'
 import { IconText } from '../../component/icon_text'
 import { PilihNomorUrut } from '../../component/pilih_nomor_urut'
+import { TandaGiat } from '../../component/tanda_giat'
 import { RuangGiatController } from '../../controllers/jadwal_giat_controller'
 import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
 import type { Acara } from '../../models/acara_model'
@@ -73,7 +74,7 @@ const Ruang = observer(function Ruang({ acara, title }: Props) {
 
 function ItemGiat({ giat, isPeserta, onTap }: { giat: Giat; isPeserta: boolean; onTap: () => void }) {
   const styles = useStyles()
-  const { nama_giat, is_exists_follow, giat_follow, sesi, tersedia, total_aktivitas } = giat
+  const { nama_giat, is_exists_follow, giat_follow, tersedia } = giat
   const followed = `Giat sudah diikuti${giat_follow ? ` - ${giat_follow.nama_giat}` : ''}`
   return (
     <CustomOnTap onTap={onTap}>
@@ -91,15 +92,9 @@ function ItemGiat({ giat, isPeserta, onTap }: { giat: Giat; isPeserta: boolean; 
             <AppText style={styles.text}>{is_exists_follow ? followed : 'Belum memilih aktivitas'}</AppText>
           </View>
         )}
-        <View style={styles.tags}>
-          {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
+        <TandaGiat giat={giat}>
           <PrimaryTag1 isFilled={tersedia} text={tersedia ? 'Tersedia' : 'Penuh'} />
-          {total_aktivitas > 0 && (
-            <AppText color="primary" style={styles.count}>
-              {total_aktivitas} Aktivitas
-            </AppText>
-          )}
-        </View>
+        </TandaGiat>
       </Card>
     </CustomOnTap>
   )
@@ -111,6 +106,4 @@ const useStyles = themed(() => ({
   day: { gap: Sizes.size12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   text: { flex: 1 },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
-  count: { marginLeft: 'auto' },
 }))

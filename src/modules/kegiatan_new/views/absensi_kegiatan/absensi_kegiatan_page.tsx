@@ -1,4 +1,3 @@
-import { MemberRow } from '@/components/member_row'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
 import { getDateTimeFormated } from '@/utils/date_helper'
 import { useController } from '@/utils/registry'
@@ -13,13 +12,11 @@ export default function AbsensiKegiatanPage({ arg: feedKey }: PageProps<'/absen-
       title="Absensi Kegiatan"
       cards={anggota}
       saveLabel="Selesai"
-      row={({ displayName, golVantrel, profilePic }, { at }) => (
-        <MemberRow
-          name={displayName}
-          text={[golVantrel, getDateTimeFormated(at)].filter(Boolean).join(' · ')}
-          photo={profilePic}
-        />
-      )}
+      row={({ displayName, golVantrel, profilePic }, { at }) => ({
+        name: displayName,
+        text: [golVantrel, getDateTimeFormated(at)].filter(Boolean).join(' · '),
+        photo: profilePic,
+      })}
     />
   )
 }

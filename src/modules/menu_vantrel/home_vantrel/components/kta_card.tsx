@@ -9,6 +9,7 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { Kta } from '@/models/kta'
 import { useBrightScreen } from '@/platform/brightness'
+import { CARD_FONT } from '@/platform/font'
 import { useScreenSize } from '@/platform/screen'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -91,7 +92,7 @@ const useStyles = themed(() => ({
   },
   lines: { flex: 1, gap: Sizes.size2 },
   // The card is light in both themes.
-  line: { color: '#393939' },
+  line: { color: '#393939', fontFamily: CARD_FONT, lineHeight: Sizes.size18 },
   blurred: { color: '#39393900', textShadowColor: '#393939CC', textShadowRadius: 10 },
   code: { borderRadius: 6, overflow: 'hidden' },
 }))

@@ -8,7 +8,7 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { RiwayatAktivitasModel } from '../models/riwayat_aktivitas_model'
 
-const titleOf = (type: string) => camelcaseTitle(type.replace('_revamp', '').replaceAll('_', ' '))
+const titleOf = (type: string) => camelcaseTitle(type.replaceAll('_revamp', '').replaceAll('_', ' '))
 const statusOf = (status: string) => ({ 0: 'Pending', 1: 'Approved' })[status] ?? 'Rejected'
 
 export function RiwayatAktivitasCard({ riwayat }: { riwayat: RiwayatAktivitasModel }) {

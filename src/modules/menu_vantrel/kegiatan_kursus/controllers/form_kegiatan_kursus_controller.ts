@@ -1,7 +1,7 @@
 import { session } from '@/controllers/user_controller'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { saving } from '@/modules/menu_vantrel/controllers/record_actions'
+import { saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
 import { filesToSend } from '@/services/repository/download'
 import { dayOf } from '@/utils/date_helper'
 import { Field, Form, optional } from '@/utils/form'
@@ -36,7 +36,11 @@ export class FormKegiatanKursusController {
 
   saveForm() {
     if (!this.form.isValid()) return
-    return runAction({ ...saving('Apakah Anda yakin ingin menyimpan data?'), run: () => this.savePostKegiatan() })
+    return runAction({
+      ...saving('Apakah Anda yakin ingin menyimpan data?'),
+      run: () => this.savePostKegiatan(),
+      failure: unexplained,
+    })
   }
 
   private async savePostKegiatan() {

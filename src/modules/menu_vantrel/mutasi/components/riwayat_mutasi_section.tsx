@@ -7,6 +7,7 @@ import { RecordRows } from '@/components/forms/record_rows'
 import { Icon } from '@/components/icon'
 import { RemoteView } from '@/components/remote_view'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { DateHelper } from '@/utils/date_helper'
@@ -19,7 +20,13 @@ import { RiwayatMutasiController } from '../controllers/riwayat_mutasi_controlle
 import type { DetailRiwayatMutasiModel, RiwayatMutasiModel } from '../models/riwayat_mutasi_model'
 
 /** The transfers of a member. */
-export function RiwayatMutasiSection({ id }: { id: number }) {
+export const RiwayatMutasiSection = ({ id }: { id: number }) => (
+  <CustomPermissionWidget accessName="get-riwayat-mutasi" replacement={<CustomDenyAccess />}>
+    <Transfers id={id} />
+  </CustomPermissionWidget>
+)
+
+function Transfers({ id }: { id: number }) {
   const c = useController(RiwayatMutasiController, id)
   const open = (mutasi: RiwayatMutasiModel) =>
     runAction({
@@ -44,15 +51,17 @@ export function RiwayatMutasiSection({ id }: { id: number }) {
 export function PotensiMutasiSection({ id }: { id: number }) {
   const styles = useStyles()
   return (
-    <CustomPermissionWidget accessName="get-riwayat-mutasi">
+    <>
       <View style={styles.heading}>
         <AppText role="heading" variant="headlineLarge" style={styles.title}>
           Riwayat Mutasi
         </AppText>
-        <CustomButtonAction label="Tambah" icon="plus" onPressed={() => Nav.to('/mutasi-formulir', id)} />
+        <CustomPermissionWidget accessName="get-riwayat-mutasi">
+          <CustomButtonAction label="Tambah" icon="plus" onPressed={() => Nav.to('/mutasi-formulir', id)} />
+        </CustomPermissionWidget>
       </View>
       <RiwayatMutasiSection id={id} />
-    </CustomPermissionWidget>
+    </>
   )
 }
 

@@ -6,7 +6,7 @@ import { type RecordRow, RecordRows } from '@/components/forms/record_rows'
 import { RegionField } from '@/components/forms/region_fields'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import type { UserSkuModel } from '@/modules/menu_vantrel/sku_skk/models/user_sku_model'
-import { DateHelper } from '@/utils/date_helper'
+import { DateHelper, dayOf } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
 import type { FormulirMutasiController } from '../controllers/formulir_mutasi_controller'
 import { Keanggotaan } from './keanggotaan'
@@ -52,6 +52,7 @@ export const WidgetFormKonfirmasi = observer(function WidgetFormKonfirmasi({ c, 
   const { golongan, tanggal } = c.dataAnggota.values
   return (
     <>
+      <CustomPhotoProfileUrl photoUrl={anggota.profilePic} size={Sizes.size80} />
       <Keanggotaan
         title="Data Lama"
         label="Kwartir"
@@ -78,7 +79,7 @@ const biodata = (anggota: UserSkuModel): RecordRow[] => [
   ['Nama', anggota.nama],
   ['Jenis Kelamin', anggota.jenis_kelamin],
   ['Tempat Lahir', anggota.tempat_lahir],
-  ['Tanggal Lahir', DateHelper.simpleDateFromString(anggota.tanggal_lahir)],
+  ['Tanggal Lahir', DateHelper.dateBirth(dayOf(anggota.tanggal_lahir))],
   ['Agama', anggota.agama?.name],
   ['Golongan Darah', anggota.gol_darah?.name],
   ['Alamat Primer', anggota.alamat_primer],

@@ -1,10 +1,12 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { RegionChoice, regionIds } from '@/controllers/region_choice'
 import type { NameIdModel } from '@/models/name_id_model'
+import { DataPotensiController } from '@/modules/menu_vantrel/sku_skk/controllers/data_potensi_controller'
 import { SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_skk_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form } from '@/utils/form'
+import { Controllers } from '@/utils/registry'
 import { Remote } from '@/utils/remote'
 import type { Action } from '@/utils/run_action'
 import { SoundUtils } from '@/utils/sound_utils'
@@ -14,12 +16,10 @@ import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
 /** The levels from the top: each takes a region more than the one before it. */
 const names = ['Dolvek', 'Kwarda', 'Kwarcab', 'Kwarran', 'Gudep']
 
-const chosen = (text: string) => (value: unknown) => (value ? undefined : text)
-
 /** The request to transfer a member: where to, as what and when. */
 export class FormulirMutasiController {
   private readonly riwayatMutasiRepository = new RiwayatMutasiRepository()
-  readonly anggota = new Remote(() => new SkuSkkRepository().getDetailUser(this.anggotaId))
+  readonly anggota = new Remote(() => this.getAnggota())
   readonly tingkatanWilayah = new Remote(this.riwayatMutasiRepository.getTingkatanWilayah)
   readonly golVantrel = new Remote(() => new ReferenceRepository().getGolVantrel())
   readonly tingkatan = new Field<NameIdModel | undefined>('Mutasi ke -', undefined)
@@ -28,9 +28,13 @@ export class FormulirMutasiController {
     golongan: new Field<NameIdModel | undefined>(
       'Jabatan / Golongan (Baru)',
       undefined,
-      chosen('Pilih Golongan Baru terlebih dahulu'),
+      this.chosen('Pilih Golongan Baru terlebih dahulu'),
     ),
-    tanggal: new Field<Date | undefined>('Tanggal Mutasi', undefined, chosen('Pilih Tanggal Mutasi terlebih dahulu')),
+    tanggal: new Field<Date | undefined>(
+      'Tanggal Mutasi',
+      undefined,
+      this.chosen('Pilih Tanggal Mutasi terlebih dahulu'),
+    ),
   })
   tujuan?: PangkalanKwartirModel = undefined
   /** The fields that each level takes. */
@@ -91,6 +95,23 @@ export class FormulirMutasiController {
       run: this.submitMutasi,
       success: { message: 'Data Mutasi Berhasil Dikirim', image: DirectoryAsset.infoSuccess },
     }
+  }
+
+  private chosen(text: string) {
+    return (value: unknown): string | undefined => {
+      if (value) return undefined
+      const { golongan, tanggal } = this.dataAnggota.values
+      return golongan || tanggal ? text : 'Mohon lengkapi data terlebih dahulu'
+    }
+  }
+
+  /** The list of members may be all that knows the sex. */
+  private async getAnggota() {
+    const anggota = await new SkuSkkRepository().getDetailUser(this.anggotaId)
+    const isListed = Controllers.isRegistered(DataPotensiController)
+    const listed = isListed ? Controllers.find(DataPotensiController).listDataPotensi.rows : []
+    const { jenis_kelamin = listed.find(({ id }) => id === anggota.id)?.jenis_kelamin } = anggota
+    return { ...anggota, jenis_kelamin }
   }
 
   private async submitMutasi() {

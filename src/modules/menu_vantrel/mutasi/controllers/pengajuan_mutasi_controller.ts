@@ -7,6 +7,7 @@ import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
 type Status = { id: string; name: string }
 
 export const statusOptions: Status[] = [
+  { id: '', name: 'Semua' },
   { id: '1', name: 'Disetujui' },
   { id: '2', name: 'Ditolak' },
   { id: '0', name: 'Diproses' },

@@ -1,5 +1,6 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
+import { written } from '@/services/repository/request'
 import type { RegionIds } from '@/services/repository/tingkatan_list_repository'
 import { orUnsure } from '@/services/repository/unanswered'
 import { DateHelper } from '@/utils/date_helper'
@@ -43,7 +44,8 @@ export class RiwayatMutasiRepository extends Repository {
   /** Answers with what the back end says about it. */
   async approvalMutasi(pengajuan_mutasi_anggota_id: number, status_approve: 1 | 2) {
     const decision = { pengajuan_mutasi_anggota_id, status_approve }
-    const { meta } = await this.post('mutasi-anggota/approval-mutasi-anggota', decision).catch(orUnsure)
-    return meta?.message
+    const answer = await this.post('mutasi-anggota/approval-mutasi-anggota', decision).catch(orUnsure)
+    written(answer)
+    return answer.meta?.message
   }
 }

@@ -5,9 +5,11 @@ import { PengajuanMutasiController, statusOptions } from '../controllers/pengaju
 
 export default function FilterDaftarPengajuanPage() {
   const { filter, status } = useController(PengajuanMutasiController)
+  // All of them is no filter.
+  const pick = (option?: { id: string }) => option?.id === '' && status.empty()
   return (
     <FilterFrame hasReset filter={filter}>
-      <CustomDropdownSimple field={status} items={statusOptions} hint="Semua" />
+      <CustomDropdownSimple field={status} items={statusOptions} hint="Semua" onChanged={pick} />
     </FilterFrame>
   )
 }

@@ -1,6 +1,6 @@
 import { RegionChoice, regionIds } from '@/controllers/region_choice'
 import type { HeldFile } from '@/models/file_model'
-import { saving } from '@/modules/menu_vantrel/controllers/record_actions'
+import { saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
 import { dayOf } from '@/utils/date_helper'
 import { Field, Form, optional } from '@/utils/form'
 import { runAction } from '@/utils/run_action'
@@ -27,7 +27,7 @@ export class FormRiwayatTugasController {
   }
 
   saveForm() {
-    if (this.form.isValid()) return runAction({ ...saving(), run: () => this.savePost() })
+    if (this.form.isValid()) return runAction({ ...saving(), failure: unexplained, run: () => this.savePost() })
   }
 
   private savePost() {

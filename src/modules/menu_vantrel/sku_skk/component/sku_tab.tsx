@@ -47,7 +47,7 @@ const Level = observer(function Level({ c, level }: Props & { level: SkuModel })
   if (!items.length) return <CenteredEmptyList message={EMPTY} />
   return (
     <>
-      {status_pengajuan === SkkSkuStatusRequest.Requested && <SkuPendingAppointmentCard />}
+      {status_pengajuan === SkkSkuStatusRequest.Requested && sku.viewer !== 'leader' && <SkuPendingAppointmentCard />}
       {status_pengajuan === SkkSkuStatusRequest.Approved && approval && <SkuAppointmentCard approval={approval} />}
       {unsubmitted.length > 0 && (
         <Tick

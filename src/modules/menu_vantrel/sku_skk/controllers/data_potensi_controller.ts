@@ -1,4 +1,6 @@
-import { type ChosenRegions, RegionChoice } from '@/controllers/region_choice'
+import { type ChosenRegions, ownBodies, RegionChoice } from '@/controllers/region_choice'
+import { session } from '@/controllers/user_controller'
+import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
 import { Filter } from '@/utils/filter'
 import { Form } from '@/utils/form'
 import { PagedList } from '@/utils/paged_list'
@@ -13,4 +15,15 @@ export class DataPotensiController {
   readonly listDataPotensi: PagedList<UserSkuListModel> = new PagedList((query) =>
     this.skuSkkRepository.getListDataPotensi(query, this.filter.applied),
   )
+
+  /** Those who may see all members begin with the ones around them, too. */
+  constructor() {
+    const { user } = session()
+    if (!user) return
+    const { fields } = this.regions
+    const own = ownBodies(user)
+    const depth = Math.max(0, levels.indexOf(user.hak_edit_tingkatan as Level))
+    for (const level of levels.slice(0, depth + 1)) fields[level].value ??= own[level]
+    this.filter.applied = this.filter.form.values
+  }
 }

@@ -34,7 +34,8 @@ export class SkuSkkControlller {
     this.skk = new Requirements({
       label: 'SKK',
       viewer: viewer(is_admin),
-      loadParts: () => skuSkkRepository.getSkkRef(anggotaId, jenisAnggota === 'Muda' ? undefined : this.golongan),
+      loadParts: () =>
+        skuSkkRepository.getSkkRef(anggotaId, jenisAnggota?.toLowerCase() === 'muda' ? undefined : this.golongan),
       isCurrent: ({ id_tingkat }) => id_tingkat === this.userSku.value?.last_tkk?.id,
       load: ({ name = '' }) => skuSkkRepository.getListSkk(anggotaId, name),
       openItems: (badges) => badges.flatMap((badge) => (badge.is_tingkatan_active ? badge.items : [])),
@@ -49,5 +50,6 @@ export class SkuSkkControlller {
   async ajukanGaruda() {
     await Nav.to('/form-pengajuan-garuda-page')
     this.userSku.reload()
+    this.listStatusGaruda.reload()
   }
 }

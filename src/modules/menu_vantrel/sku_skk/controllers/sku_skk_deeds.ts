@@ -101,7 +101,7 @@ export function skkDeeds(c: SkuSkkControlller): Deed<ItemSkkModel[]>[] {
       label: isLeader ? 'Setujui Pencapaian' : 'Ajukan Pencapaian',
       confirm: { ...asking(`Apakah Anda yakin untuk ${verb} pencapaian SKK ini?`), textButtonConfirm: 'Konfirmasi' },
       success: done(`Pencapaian SKK berhasil ${isLeader ? 'disetujui' : 'diajukan'}`),
-      failure: `Gagal ${verb}`,
+      failure: 'Gagal mengajukan',
     },
   ]
 }

@@ -9,5 +9,6 @@ export const UserSkuListModel = record({
   nta_primer: text('-'),
   profilePic: text(''),
   gol_vantrel: GolVantrel.optional(),
+  jenis_kelamin: text(),
 })
 export type UserSkuListModel = RecordOf<typeof UserSkuListModel>

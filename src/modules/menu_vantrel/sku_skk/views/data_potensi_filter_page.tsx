@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { FilterFrame } from '@/components/filter_frame'
 import { RegionFields } from '@/components/forms/region_fields'
 import { RemotePage } from '@/components/remote_page'
@@ -13,11 +14,11 @@ export default function DataPotensiFilterPage() {
   )
 }
 
-function Regions() {
+const Regions = observer(function Regions() {
   const { filter, regions } = useController(DataPotensiController)
   return (
-    <FilterFrame hasReset filter={filter}>
+    <FilterFrame hasReset filter={filter} isReady={!!regions.fields.kwarda.value}>
       <RegionFields choice={regions} />
     </FilterFrame>
   )
-}
+})

@@ -60,6 +60,7 @@ const Attachments = ({ field }: { field: Field<HeldFile[]> }) => (
     field={field}
     max={Number.POSITIVE_INFINITY}
     extensions={['jpg', 'png', 'jpeg', 'pdf']}
+    oversizeMessage="Lampiran file lebih dari 2 MB"
     infoText="*Unggah file Tiska (.jpg, .png, .jpeg, atau .pdf)"
   />
 )

@@ -1,7 +1,9 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { SkkSkuGolongan } from '@/constants/enums/skk_sku_enums'
 import type { HeldFile } from '@/models/file_model'
+import type { PickedFile } from '@/platform/files'
 import { filesToSend } from '@/services/repository/download'
+import { RequestError } from '@/services/repository/request'
 import { Field, optional, ticked } from '@/utils/form'
 import { Remote } from '@/utils/remote'
 import type { Action } from '@/utils/run_action'
@@ -9,6 +11,12 @@ import { syaratGaruda } from '../models/syarat_garuda'
 import { VantrelGarudaRepository } from '../services/vantrel_garuda_service'
 
 const missing = (what: string, number: number) => `Lampiran ${what} ke ${number} tidak boleh kosong`
+
+/** Those that were sent before the limit was what it is now go through no upload field. */
+function refuseLarge(what: string, files: PickedFile[]) {
+  const place = files.findIndex(({ size }) => size > 2_000_000)
+  if (place >= 0) throw new Error(`Ukuran file ${what} ke ${place + 1} melebihi 2MB`)
+}
 
 /** What a young member sends to apply for the Garuda level of the own section, or to change what was sent. */
 export class VantrelGarudaController {
@@ -47,12 +55,16 @@ export class VantrelGarudaController {
       },
       run: this.submitPengajuan,
       success: { message: 'Vantrel Garuda berhasil diajukan', image: DirectoryAsset.infoSuccess },
-      failure: ({ message }) => ({
-        message: 'Gagal',
-        subTitle: message,
-        image: DirectoryAsset.close,
-        isPrimary: true,
-      }),
+      failure: (error) => {
+        const isRefused = error instanceof RequestError
+        if (isRefused && this.pengajuan.value) return 'Gagal menyimpan data'
+        return {
+          message: 'Gagal',
+          subTitle: isRefused ? 'Terjadi kesalahan saat menyimpan data, silahkan coba lagi' : error.message,
+          image: DirectoryAsset.close,
+          isPrimary: true,
+        }
+      },
     }
   }
 
@@ -66,6 +78,8 @@ export class VantrelGarudaController {
   private async submitPengajuan() {
     const { getDetailPengajuan, updatePengajuanGaruda, pengajuanGaruda } = this.vantrelGarudaRepository
     const [kegiatan, hasta] = await Promise.all([filesToSend(this.kegiatan.value), filesToSend(this.hasta.value)])
+    refuseLarge('Kegiatan', kegiatan)
+    refuseLarge('Hasta Karya', hasta)
     // Without an answer, the last try may have arrived all the same: then it is changed, and no second one made.
     const sent = await getDetailPengajuan(this.anggotaId)
     const files = { kegiatan, hasta }

@@ -50,5 +50,8 @@ const Steps = observer(function Steps({ c }: { c: VantrelGarudaController }) {
     ]
     return new Wizard(syarat.hasta ? steps : steps.slice(0, 2), submission)
   })
-  return <WizardPage title={TITLE} wizard={wizard} isReady={wizard.index > 0 || c.setuju.value} />
+  const { setuju, kegiatan, lewati } = c
+  const hasActivity = kegiatan.value.length > 0 || lewati.value
+  const isReady = wizard.isLast || (wizard.index ? hasActivity : setuju.value)
+  return <WizardPage title={TITLE} wizard={wizard} isReady={isReady} />
 })
