@@ -162,12 +162,21 @@ const Editor = observer(function Editor({ HtmlInput, field, hint }: Module & Pro
   )
 })
 
+/** A tool leaves the cursor in the text, where the next letter goes. */
+const stayInText = (event: { preventDefault: () => void }) => event.preventDefault()
+
 type ToolProps = { icon: ComponentProps<typeof Icon>['name']; label: string; isOn?: boolean; onTap: () => void }
 
 function Tool({ icon, label, isOn = false, onTap }: ToolProps) {
   const styles = useStyles()
   return (
-    <CustomOnTap aria-label={label} aria-pressed={isOn} onTap={onTap} style={[styles.tool, isOn && styles.on]}>
+    <CustomOnTap
+      aria-label={label}
+      aria-pressed={isOn}
+      onTap={onTap}
+      {...{ onMouseDown: stayInText }}
+      style={[styles.tool, isOn && styles.on]}
+    >
       <Icon name={icon} size={Sizes.size20} color={isOn ? '#FAFAFA' : 'onSurface'} />
     </CustomOnTap>
   )
