@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { ActivityIndicator, View } from 'react-native'
+import { View } from 'react-native'
 import { VideoFrame } from '@/platform/video_frame'
 import { Remote } from '@/utils/remote'
 import { Sizes } from '@/utils/sizes'
-import { themed, useTheme } from '@/utils/theme'
+import { themed } from '@/utils/theme'
 import { videoIdOf } from '@/utils/video_address'
 import { AppText } from './app_text'
 import { RemoteView } from './remote_view'
+import { Wheel } from './wheel'
 
 const SERVER = 'https://www.youtube.com'
 
@@ -28,14 +29,13 @@ type Props = {
 /** A video in the width of its place. The player's own button fills the screen with it. */
 export const VideoView = observer(function VideoView({ address, isStarted }: Props) {
   const styles = useStyles()
-  const { colors } = useTheme()
   const [server] = useState(() => new Remote(reach))
   const id = videoIdOf(address)
   const settings = `playsinline=1&rel=0&cc_load_policy=1&cc_lang_pref=en&autoplay=${isStarted ? 1 : 0}`
   return (
     <View style={[styles.frame, !server.value && server.error !== '' && styles.failed]}>
       {id ? (
-        <RemoteView isPart data={server} skeleton={<ActivityIndicator aria-label="Memuat" color={colors.primary} />}>
+        <RemoteView isPart data={server} skeleton={<Wheel aria-label="Memuat" />}>
           {() => <VideoFrame address={`${SERVER}/embed/${id}?${settings}`} />}
         </RemoteView>
       ) : (

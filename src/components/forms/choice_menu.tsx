@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactElement, useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, FlatList, View } from 'react-native'
+import { FlatList, View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { FailedNotice } from '@/components/failed_notice'
 import { Icon } from '@/components/icon'
+import { Wheel } from '@/components/wheel'
 import { Remote } from '@/utils/remote'
 import { Sizes } from '@/utils/sizes'
-import { themed, useTheme } from '@/utils/theme'
+import { themed } from '@/utils/theme'
 import { AppInput } from './app_input'
 import { MenuRow } from './menu_row'
 import { openPopup } from './popup'
@@ -44,7 +45,6 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
   ...row
 }: Props<T>) {
   const styles = useStyles()
-  const { colors } = useTheme()
   const [keyword, setKeyword] = useState('')
   const { value: all, error, reload } = source
   const wanted = keyword.toLowerCase()
@@ -74,7 +74,7 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
           {...row}
         />
       ) : (
-        <ActivityIndicator aria-label="Memuat" color={colors.primary} style={styles.spinner} />
+        <Wheel aria-label="Memuat" style={styles.spinner} />
       )}
     </>
   )

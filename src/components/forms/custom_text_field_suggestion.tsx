@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { ActivityIndicator, View } from 'react-native'
+import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
+import { Wheel } from '@/components/wheel'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { Remote } from '@/utils/remote'
 import { Sizes } from '@/utils/sizes'
-import { themed, useTheme } from '@/utils/theme'
+import { themed } from '@/utils/theme'
 import { pause } from '@/utils/utility'
 import { CustomTextField, type CustomTextFieldProps } from './custom_text_field'
 
@@ -56,9 +57,8 @@ type FoundProps = Pick<Props, 'onSelected' | 'empty'> & { search: Remote<Suggest
 
 const Found = observer(function Found({ search: { value, error }, empty, onSelected }: FoundProps) {
   const styles = useStyles()
-  const { colors } = useTheme()
   if (error) return <AppText style={styles.person}>Error: {error}</AppText>
-  if (!value) return <ActivityIndicator aria-label="Memuat" color={colors.primary} style={styles.person} />
+  if (!value) return <Wheel aria-label="Memuat" style={styles.person} />
   if (!value.length) return empty && <AppText style={styles.person}>{empty}</AppText>
   return value.map((person) => (
     <CustomOnTap key={person.id} onTap={() => onSelected(person)} style={styles.person}>

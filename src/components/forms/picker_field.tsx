@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
-import { ActivityIndicator, View } from 'react-native'
+import { View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import type { IconName } from '@/components/buttons/button_frame'
 import { Icon } from '@/components/icon'
+import { Wheel } from '@/components/wheel'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
-import { themed, useTheme } from '@/utils/theme'
+import { themed } from '@/utils/theme'
 import { FormField, type FormFieldProps, spoken, useBoxStyles } from './form_field'
 
 export type PickerFieldProps<T> = FormFieldProps<T> & { hint?: string; enabled?: boolean }
@@ -40,7 +41,6 @@ export const PickerField = observer(function PickerField<T>({
   }
   const box = useBoxStyles(field, enabled)
   const styles = useStyles()
-  const { colors } = useTheme()
   const view = useRef<View>(null)
   return (
     <FormField field={field} {...rest}>
@@ -57,11 +57,7 @@ export const PickerField = observer(function PickerField<T>({
           <AppText variant="bodyLarge" color={text ? 'onSurface' : 'inverseSurface'} style={styles.text}>
             {text || hint}
           </AppText>
-          {isLoading ? (
-            <ActivityIndicator size={Sizes.size20} color={colors.primary} />
-          ) : (
-            !canBeEmptied && <Icon name={icon} size={Sizes.size20} />
-          )}
+          {isLoading ? <Wheel size={Sizes.size20} /> : !canBeEmptied && <Icon name={icon} size={Sizes.size20} />}
         </CustomOnTap>
         {canBeEmptied && (
           <CustomOnTap aria-label={`Kosongkan ${field.label}`} onTap={empty} style={styles.empty}>

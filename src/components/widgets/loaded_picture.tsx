@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { Wheel } from '@/components/wheel'
 import { Appear } from '@/platform/motion'
 import { Picture, type PictureProps } from '@/platform/picture'
 import { themed } from '@/utils/theme'
@@ -60,7 +61,7 @@ function Waiting() {
     <View style={styles.tint}>
       {isLong && (
         <Appear>
-          <ActivityIndicator color={styles.wheel.color} />
+          <Wheel />
         </Appear>
       )}
     </View>
@@ -74,5 +75,4 @@ const useStyles = themed((colors) => ({
     justifyContent: 'center',
     backgroundColor: colors.surfaceTint,
   },
-  wheel: { color: colors.primary },
 }))

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { type Ref, useCallback } from 'react'
-import { ActivityIndicator, View } from 'react-native'
+import { View } from 'react-native'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { FailedNotice } from '@/components/failed_notice'
 import { Block, Skeleton } from '@/components/skeleton'
+import { Wheel } from '@/components/wheel'
 import { EndList } from '@/platform/end_list'
 import { Sizes } from '@/utils/sizes'
-import { themed, useTheme } from '@/utils/theme'
+import { themed } from '@/utils/theme'
 import type { ChatScreenController } from '../controllers/chat_screen_controller'
 import type { ChatMessage } from '../models/chat_message'
 import { ChatBubble, SentBubble } from './chat_bubble'
@@ -48,12 +49,11 @@ const keyOf = ({ key }: ChatMessage) => key
 /** Keeps its height, so that nothing moves when it ends. */
 const Older = observer(function Older({ c: { messages } }: Pick<Props, 'c'>) {
   const styles = useStyles()
-  const { colors } = useTheme()
   const { olderError, isLoading, retry } = messages
   return (
     <View style={styles.older}>
       {olderError !== '' && <FailedNotice isCompact error={olderError} onRetry={retry} />}
-      {isLoading && <ActivityIndicator color={colors.primary} />}
+      {isLoading && <Wheel />}
     </View>
   )
 })

@@ -1,15 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { ActivityIndicator, ScrollView, View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { AppText } from '@/components/app_text'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Card } from '@/components/card'
 import { FailedNotice } from '@/components/failed_notice'
+import { MoreRows } from '@/components/more_rows'
 import { Skeleton } from '@/components/skeleton'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { PagedList } from '@/utils/paged_list'
 import { Sizes } from '@/utils/sizes'
-import { themed, useTheme } from '@/utils/theme'
+import { themed } from '@/utils/theme'
 import type { Acara } from '../models/acara_model'
 import type { GiatLevelJadwalModel } from '../models/sesi_giat_model'
 import { GroupColour, PrimaryTag1 } from '../widget/primary_tag'
@@ -39,28 +40,17 @@ export const MenuListKegiatanBerlangsungSection = observer(function MenuListKegi
       {rows.map((giat) => (
         <SesiCard key={giat.id} giat={giat} onTap={() => openSheetGiat(acara, giat.id)} />
       ))}
-      <Lanjutan list={list} />
-    </ScrollView>
-  )
-})
-
-/** What follows the sessions that are here. */
-const Lanjutan = observer(function Lanjutan({ list: { isLoading, hasMore, error, retry } }: Pick<Props, 'list'>) {
-  const styles = useStyles()
-  const { colors } = useTheme()
-  if (isLoading) return <ActivityIndicator color={colors.primary} />
-  if (error)
-    return (
-      <View style={styles.card}>
-        <FailedNotice isCompact error={error} onRetry={retry} />
+      <View style={styles.more}>
+        <MoreRows
+          list={list}
+          button={(load) => (
+            <Card>
+              <CustomButtonAction label="Lihat Lebih" icon="next" onPressed={load} />
+            </Card>
+          )}
+        />
       </View>
-    )
-  return (
-    hasMore && (
-      <Card>
-        <CustomButtonAction label="Lihat Lebih" icon="next" onPressed={retry} />
-      </Card>
-    )
+    </ScrollView>
   )
 })
 
@@ -93,6 +83,7 @@ const useStyles = themed(() => ({
   strip: { marginHorizontal: -Sizes.paddingHorizontalPage },
   cards: { alignItems: 'center', gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
   card: { width: Sizes.size220 },
+  more: { maxWidth: Sizes.size220 },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   name: { flex: 1 },
   empty: { paddingVertical: Sizes.size24, textAlign: 'center' },

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite'
-import { ActivityIndicator, View } from 'react-native'
+import { View } from 'react-native'
 import { CustomButtonOutlineSmall } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
-import { FailedNotice } from '@/components/failed_notice'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { MenuRow } from '@/components/forms/menu_row'
 import { PickerField } from '@/components/forms/picker_field'
+import { MoreRows } from '@/components/more_rows'
 import { Bars, Skeleton } from '@/components/skeleton'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import type { Field } from '@/utils/form'
 import type { PagedList } from '@/utils/paged_list'
-import { useTheme } from '@/utils/theme'
 import type { GiatBerandaModel } from '../models/acara_model'
 
 type Props = { field: Field<GiatBerandaModel>; list: PagedList<GiatBerandaModel> }
@@ -30,7 +29,7 @@ export const PilihAcara = observer(function PilihAcara({ field, list }: Props) {
 type DaftarProps = Pick<Props, 'list'> & { id: number; onChoose: (acara: GiatBerandaModel) => void }
 
 const DaftarAcara = observer(function DaftarAcara({ list, id, onChoose }: DaftarProps) {
-  const { rows, keyword, search } = list
+  const { rows, keyword, search, isLoading, hasMore, error } = list
   return (
     <>
       <View style={{ flexDirection: 'row' }}>
@@ -47,23 +46,17 @@ const DaftarAcara = observer(function DaftarAcara({ list, id, onChoose }: Daftar
           />
         ))}
       </View>
-      <Lanjutan list={list} />
+      {!rows.length && isLoading ? (
+        <Skeleton count={10}>
+          <Bars widths={['70%']} />
+        </Skeleton>
+      ) : (
+        <MoreRows
+          list={list}
+          button={(load) => <CustomButtonOutlineSmall label="Lihat Selanjutnya" onPressed={load} />}
+        />
+      )}
+      {!(rows.length || hasMore || error) && <CenteredEmptyList message="Tidak ada data" />}
     </>
   )
-})
-
-/** What follows the events that are here. */
-const Lanjutan = observer(function Lanjutan({ list }: Pick<Props, 'list'>) {
-  const { rows, isLoading, hasMore, error, retry } = list
-  const { colors } = useTheme()
-  if (error) return <FailedNotice isCompact error={error} onRetry={retry} />
-  if (isLoading && rows.length) return <ActivityIndicator color={colors.primary} />
-  if (isLoading)
-    return (
-      <Skeleton count={10}>
-        <Bars widths={['70%']} />
-      </Skeleton>
-    )
-  if (hasMore) return <CustomButtonOutlineSmall label="Lihat Selanjutnya" onPressed={retry} />
-  return !rows.length && <CenteredEmptyList message="Tidak ada data" />
 })

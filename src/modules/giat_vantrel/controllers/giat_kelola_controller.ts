@@ -1,4 +1,3 @@
-import { Nav } from '@/utils/navigation'
 import { PagedList } from '@/utils/paged_list'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { KelolaGiatRepository } from '../services/giat_kelola_repository'
@@ -8,11 +7,6 @@ import { deleteKegiatan } from './detail_kegiatan_controller'
 export class GiatKelolaController {
   private readonly repository = new KelolaGiatRepository()
   readonly listKegiatan = new PagedList(this.repository.getListKelolaKegiatan)
-
-  /** For a new event, or to change one. */
-  openForm(kegiatan?: KegiatanModel) {
-    Nav.to('/giat-form-kelola', kegiatan?.id)
-  }
 
   deleteKegiatan(kegiatan: KegiatanModel) {
     return deleteKegiatan(kegiatan, {

@@ -1,10 +1,4 @@
-import { ActivityIndicator } from 'react-native'
-import { themed } from '@/utils/theme'
+import { Wheel } from '@/components/wheel'
 
 /** Stands for a moment where another page is going to open. */
-export function OnTheWay() {
-  const styles = useStyles()
-  return <ActivityIndicator size="large" color={styles.wheel.color} aria-label="Memuat" style={styles.place} />
-}
-
-const useStyles = themed((colors) => ({ place: { flex: 1 }, wheel: { color: colors.primary } }))
+export const OnTheWay = () => <Wheel size="large" aria-label="Memuat" style={{ flex: 1 }} />

@@ -1,4 +1,3 @@
-import { Nav } from '@/utils/navigation'
 import { PagedList } from '@/utils/paged_list'
 import { KegiatanTingkatanRepository } from '../services/kegiatan_tingkatan_repository'
 
@@ -12,8 +11,4 @@ export class EventController {
   readonly listRiwayat = new PagedList(() => this.repository.getListKegiatanRiwayat(this.id), ALL)
 
   constructor(private readonly id: string) {}
-
-  add() {
-    Nav.to('/giat-form-kelola')
-  }
 }

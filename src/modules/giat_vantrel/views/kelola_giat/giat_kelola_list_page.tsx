@@ -3,13 +3,14 @@ import { FloatingButton } from '@/components/buttons/floating_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Page } from '@/components/page'
 import { PagedListView } from '@/components/paged_list_view'
+import { Nav } from '@/utils/navigation'
 import { useController } from '@/utils/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { GiatKelolaController } from '../../controllers/giat_kelola_controller'
 import { ItemListKelolaGiat } from '../../widget/item_list_kelola_giat'
 
 export default observer(function GiatKelolaPage() {
-  const { listKegiatan, openForm, deleteKegiatan } = useController(GiatKelolaController)
+  const { listKegiatan, deleteKegiatan } = useController(GiatKelolaController)
   const [first] = listKegiatan.rows
   return (
     <Page
@@ -17,7 +18,7 @@ export default observer(function GiatKelolaPage() {
       floating={
         // The tour explains the menu of an event first, and would pass it over while the events are on their way.
         <SowcaseWidgetFunc targetKey={listKegiatan.isKnown ? 'giat/tambah' : undefined}>
-          <FloatingButton label="Tambah Kegiatan" icon="plus" onPressed={() => openForm()} />
+          <FloatingButton label="Tambah Kegiatan" icon="plus" onPressed={() => Nav.to('/giat-form-kelola')} />
         </SowcaseWidgetFunc>
       }
     >
@@ -29,7 +30,7 @@ export default observer(function GiatKelolaPage() {
         row={(kegiatan) => (
           <ItemListKelolaGiat
             kegiatan={kegiatan}
-            manage={{ edit: openForm, delete: deleteKegiatan }}
+            manage={{ edit: ({ id }) => Nav.to('/giat-form-kelola', id), delete: deleteKegiatan }}
             targetKey={kegiatan === first ? 'giat/opsi' : undefined}
           />
         )}

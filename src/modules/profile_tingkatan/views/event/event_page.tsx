@@ -6,6 +6,7 @@ import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import type { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
 import { ItemListKelolaGiat } from '@/modules/giat_vantrel/widget/item_list_kelola_giat'
+import { Nav } from '@/utils/navigation'
 import type { PagedList } from '@/utils/paged_list'
 import { useController } from '@/utils/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
@@ -23,7 +24,7 @@ export default function EventPage({ arg: { id, type } }: { arg: BodyArg }) {
       title="Kegiatan"
       floating={
         <PermissionAccessKwartir accessName={KEY} idSekolah={id} type={type}>
-          <FloatingButton label="Tambah Kegiatan" icon="plus" onPressed={c.add} />
+          <FloatingButton label="Tambah Kegiatan" icon="plus" onPressed={() => Nav.to('/giat-form-kelola')} />
         </PermissionAccessKwartir>
       }
     >
