@@ -8,7 +8,7 @@ import type { HeldFile } from '@/models/file_model'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { filesToSend } from '@/services/repository/download'
-import { Field, Form } from '@/utils/form'
+import { Field, Form } from '@/state/form'
 import { fill, tap } from './app'
 import { show } from './show'
 

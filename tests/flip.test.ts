@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import { RequestError } from '@/services/repository/request'
-import { flip } from '@/utils/flip'
-import { observed } from '@/utils/observed'
+import { flip } from '@/state/flip'
+import { observed } from '@/state/observed'
+import { Remote } from '@/state/remote'
 import { overlay } from '@/utils/overlay'
-import { Remote } from '@/utils/remote'
 
 const settle = () => new Promise((done) => setTimeout(done))
 const lost = new RequestError('putus')

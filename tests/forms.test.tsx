@@ -9,9 +9,9 @@ import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_si
 import { CustomPasswordTextField } from '@/components/forms/custom_password_text_field'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { Field, Form, optional } from '@/state/form'
+import { Remote } from '@/state/remote'
 import type { Days } from '@/utils/date_time_utils'
-import { Field, Form, optional } from '@/utils/form'
-import { Remote } from '@/utils/remote'
 import { fill, tap } from './app'
 import { show } from './show'
 

@@ -3,7 +3,7 @@ import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/re
 import type { ReactElement } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { expect, it, vi } from 'vitest'
-import { OverlayHost } from '@/components/overlay_host'
+import { OverlayHost } from '@/components/frame/overlay_host'
 import { CustomUploadFile } from '@/components/upload/custom_upload_file'
 import { CustomUploadImage } from '@/components/upload/custom_upload_image'
 import { openAttachment } from '@/components/widgets/attachment_card'

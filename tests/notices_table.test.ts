@@ -8,8 +8,8 @@ import { OpenNotificationController } from '@/modules/notification/controllers/o
 import { NotificationModel } from '@/modules/notification/models/notification_model'
 import { toldOf } from '@/modules/notification/notices'
 import { FeedModel } from '@/posts/models/feed_model'
+import { Controllers } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { Controllers } from '@/utils/registry'
 import { openSandbox } from './sandbox'
 
 /** A record with what any of the kinds reads. */

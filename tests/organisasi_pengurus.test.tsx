@@ -2,7 +2,7 @@
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { GugusType } from '@/constants/type/gugus_type'
-import { Controllers } from '@/utils/registry'
+import { Controllers } from '@/state/registry'
 import { galeri } from '../sandbox/data/galeri'
 import { pengurus } from '../sandbox/data/pengurus'
 import { fill, openApp, tap } from './app'

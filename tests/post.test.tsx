@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { Page, PageBody } from '@/components/page'
+import { Page, PageBody } from '@/components/frame/page'
 import { PostSection } from '@/posts/components/post_section'
 import type { Account } from '../sandbox/world'
 import { fill, openApp, tap } from './app'

@@ -4,7 +4,7 @@ import { expect, it } from 'vitest'
 import { RegionChoice, regionIds } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import { levels } from '@/services/repository/tingkatan_list_repository'
-import { Form } from '@/utils/form'
+import { Form } from '@/state/form'
 import { openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 

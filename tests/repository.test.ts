@@ -2,8 +2,8 @@ import { expect, it, vi } from 'vitest'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { Repository } from '@/services/repository/repository'
+import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
-import { Controllers } from '@/utils/registry'
 import { holdAnswers, openSandbox, signInAs } from './sandbox'
 
 const repository = new Repository()

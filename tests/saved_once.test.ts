@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { RequestError } from '@/services/repository/request'
 import { UnsureError } from '@/services/repository/unanswered'
-import { SavedOnce } from '@/utils/saved_once'
+import { SavedOnce } from '@/state/saved_once'
 
 const lost = new UnsureError('Koneksi terputus')
 

@@ -3,7 +3,7 @@ import * as keyStore from 'expo-secure-store'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { cloud } from '@/platform/cloud/cloud'
 import { Repository } from '@/services/repository/repository'
-import { Controllers } from '@/utils/registry'
+import { Controllers } from '@/state/registry'
 import { resumeSession } from '@/utils/sign_in'
 import { openSandbox } from './sandbox'
 

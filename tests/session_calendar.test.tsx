@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { SessionCalendar } from '@/components/session_calendar'
+import { SessionCalendar } from '@/components/lists/session_calendar'
 import { show } from './show'
 
 const days = () => screen.getAllByRole('button', { name: /, \d+ \w+ \d{4}/ }).map(({ textContent }) => textContent)

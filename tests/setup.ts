@@ -1,5 +1,5 @@
 import { beforeEach, vi } from 'vitest'
-import { Controllers } from '@/utils/registry'
+import { Controllers } from '@/state/registry'
 
 /** Tests wait for nothing but what the app does. */
 vi.mock('@/utils/utility', async (load) => ({

@@ -1,6 +1,6 @@
 import { autorun } from 'mobx'
 import { expect, it } from 'vitest'
-import { SharedRecords } from '@/utils/shared_records'
+import { SharedRecords } from '@/state/shared_records'
 
 it('shows the news of a record wherever it is shown, at once', () => {
   const records = new SharedRecords<{ key: string; likes: number; text?: string }>()

@@ -1,7 +1,7 @@
 import { cleanup, render } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { OverlayHost } from '@/components/overlay_host'
+import { OverlayHost } from '@/components/frame/overlay_host'
 import { Sizes } from '@/utils/sizes'
 import { makeTheme, ThemeProvider } from '@/utils/theme'
 

@@ -1,8 +1,8 @@
 import { when } from 'mobx'
 import { expect, it, vi } from 'vitest'
-import { Controllers } from '@/utils/registry'
-import { Remote } from '@/utils/remote'
-import { refreshShown } from '@/utils/shown'
+import { Controllers } from '@/state/registry'
+import { Remote } from '@/state/remote'
+import { refreshShown } from '@/state/shown'
 import { pause } from '@/utils/utility'
 
 it('loads again what is waited for, but not for somebody who has left', async () => {

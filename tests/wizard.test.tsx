@@ -1,14 +1,14 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { AppText } from '@/components/app_text'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { AppText } from '@/components/label/app_text'
 import { WizardPage } from '@/components/pages/wizard_page'
-import { Field, Form } from '@/utils/form'
+import { Field, Form } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { Wizard } from '@/state/wizard'
 import { Nav } from '@/utils/navigation'
-import { Remote } from '@/utils/remote'
 import { routes } from '@/utils/routes'
-import { Wizard } from '@/utils/wizard'
 import { fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 

@@ -6,8 +6,8 @@ import {
   type RegionIds,
   TingkatanListRepository,
 } from '@/services/repository/tingkatan_list_repository'
-import { Field, optional } from '@/utils/form'
-import { Remote } from '@/utils/remote'
+import { Field, optional } from '@/state/form'
+import { Remote } from '@/state/remote'
 import { session } from './user_controller'
 
 type Options = {

@@ -1,4 +1,4 @@
-import { custom, list, type RecordOf, record, text, textForm, whole } from '@/utils/record'
+import { custom, list, type RecordOf, record, text, textForm, whole } from '@/state/record'
 
 const nameOf = (permission: unknown) =>
   typeof permission === 'object' ? `${(permission as { name?: unknown } | null)?.name}` : `${permission}`

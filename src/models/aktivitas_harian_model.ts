@@ -1,4 +1,4 @@
-import { type RecordOf, record, text, whole } from '@/utils/record'
+import { type RecordOf, record, text, whole } from '@/state/record'
 
 /** What earns points once a day. `is_klaim` is 1 when today's have been collected. */
 export const AktivitasHarianModel = record({

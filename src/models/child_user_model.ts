@@ -1,4 +1,4 @@
-import { custom, flag, type RecordOf, record, text, whole } from '@/utils/record'
+import { custom, flag, type RecordOf, record, text, whole } from '@/state/record'
 
 export const ChildUserModel = record({
   jenisKelamin: text(''),

@@ -1,4 +1,4 @@
-import { type RecordOf, record, text, textForm, whole } from '@/utils/record'
+import { type RecordOf, record, text, textForm, whole } from '@/state/record'
 
 /** A headquarters or unit, as the records that belong to it name it. */
 export const KwartirModel = record({

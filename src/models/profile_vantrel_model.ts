@@ -1,4 +1,4 @@
-import { custom, list, type RecordOf, record, text, whole } from '@/utils/record'
+import { custom, list, type RecordOf, record, text, whole } from '@/state/record'
 
 /** The back end writes "null" for a text that nobody has filled in. */
 export const known = (text = '') => (text === 'null' ? '' : text)

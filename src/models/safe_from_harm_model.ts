@@ -1,4 +1,4 @@
-import { date, flag, type RecordOf, record, text, whole } from '@/utils/record'
+import { date, flag, type RecordOf, record, text, whole } from '@/state/record'
 
 /** A certificate of the safeguarding course. */
 export const SafeFromHarmModel = record({

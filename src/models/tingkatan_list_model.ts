@@ -1,4 +1,4 @@
-import { alsoAs, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { alsoAs, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** A headquarters or unit in a list. */
 export const TingkatanListModel = record({

@@ -10,7 +10,7 @@ import {
   textForm,
   texts,
   whole,
-} from '@/utils/record'
+} from '@/state/record'
 import { Golongan, Pendidikans } from './profile_vantrel_model'
 
 export const LevelAnggotaModel = record({

@@ -1,10 +1,10 @@
 import { Asset } from 'expo-asset'
 import { useState } from 'react'
 import Pdf from 'react-native-pdf'
-import { FailedNotice } from '@/components/failed_notice'
-import { RemoteView } from '@/components/remote_view'
+import { FailedNotice } from '@/components/loading/failed_notice'
+import { RemoteView } from '@/components/loading/remote_view'
+import { Remote } from '@/state/remote'
 import { nameOf } from '@/utils/file_names'
-import { Remote } from '@/utils/remote'
 import { cprint } from '@/utils/utility'
 import { files } from './pdf_files'
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { RemoteView } from '@/components/remote_view'
+import { RemoteView } from '@/components/loading/remote_view'
+import { Remote } from '@/state/remote'
 import { nameOf } from '@/utils/file_names'
-import { Remote } from '@/utils/remote'
 import { files } from './pdf_files'
 import type { PdfViewProps } from './pdf_view'
 

@@ -1,4 +1,4 @@
-import type { Lifetime } from '@/utils/lifetime'
+import type { Lifetime } from '@/state/lifetime'
 
 /** A phone loads nothing anew. */
 export const useReloadGuard = (_isNeeded: boolean, _session: Lifetime) => {}

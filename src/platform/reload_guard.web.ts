@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import type { Lifetime } from '@/utils/lifetime'
+import type { Lifetime } from '@/state/lifetime'
 
 /** While it is needed, the browser asks before it leaves the app or loads it anew. */
 export function useReloadGuard(isNeeded: boolean, session: Lifetime) {

@@ -1,6 +1,6 @@
 import { type ReactElement, useContext, useLayoutEffect, useState } from 'react'
 import { FlatList, type RefreshControlProps, type StyleProp, type ViewStyle, type ViewToken } from 'react-native'
-import { placeIn } from '@/utils/list_place'
+import { placeIn } from '@/state/list_place'
 import { ScrollArea, ScrollHostContext } from './scroll_area'
 
 export type RowListProps<T> = {

@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react'
 import { View } from 'react-native'
-import { placeIn } from '@/utils/list_place'
+import { placeIn } from '@/state/list_place'
 import type { RowListProps } from './row_list'
 import { ScrollArea, type ScrollHost, ScrollHostContext } from './scroll_area'
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { prefetch } from '@/platform/prefetch'
-import { Remote } from './remote'
+import { Remote } from '@/state/remote'
 
 type Files = { files: (name: string) => unknown }
 

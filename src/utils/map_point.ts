@@ -1,4 +1,4 @@
-import { decimal, type RecordOf, record, required } from './record'
+import { decimal, type RecordOf, record, required } from '@/state/record'
 
 export const MapPoint = record({ latitude: required(decimal()), longitude: required(decimal()) })
 export type MapPoint = RecordOf<typeof MapPoint>

@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import { compareStructural } from 'mobx'
-import { Lifetime } from './lifetime'
+import { Lifetime } from '@/state/lifetime'
 import type { RouteArg, RouteName } from './routes'
 
 type Arg<N extends RouteName> = undefined extends RouteArg<N> ? [arg?: RouteArg<N>] : [arg: RouteArg<N>]

@@ -1,6 +1,6 @@
 import type { tiles } from '@/constants/glyphs'
 import type { UserModel } from '@/models/user_model'
-import type { Model } from './record'
+import type { Model } from '@/state/record'
 
 export type Line = {
   title: string

@@ -3,7 +3,7 @@ import type { AccessPermissionsModel } from '@/models/access_permissions_model'
 import type { Kta } from '@/models/kta'
 import * as secrets from '@/platform/secrets'
 import { store } from '@/platform/store'
-import { Lifetime } from './lifetime'
+import { Lifetime } from '@/state/lifetime'
 
 const BOX = 'MervosaBox'
 

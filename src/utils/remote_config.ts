@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { appInfo } from '@/platform/app_info'
 import { cloud } from '@/platform/cloud/cloud'
 import { inTime } from '@/platform/cloud/in_time'
-import { Lifetime } from './lifetime'
+import { Lifetime } from '@/state/lifetime'
 import { Preferences } from './preferences'
 
 const FRESH = 10_000

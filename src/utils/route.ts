@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { loadPage } from '@/platform/page_code'
-import { Remote } from './remote'
+import { Remote } from '@/state/remote'
 
 /** Who may open a page: also people without an account, also the guest, or members alone. */
 type Audience = 'everybody' | 'guest' | 'members'

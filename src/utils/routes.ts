@@ -45,8 +45,8 @@ import { transEntertainmentRoutes } from '@/modules/trans_entertainment/routes'
 import { userListRoutes } from '@/modules/user_list/routes'
 import { vadozaravRoutes } from '@/modules/vadozarav/routes'
 import { vantrelGarudaRoutes } from '@/modules/vantrel_garuda/routes'
+import { text } from '@/state/record'
 import type { OpenedPage } from './navigation'
-import { text } from './record'
 import { given, page, type Route, soon } from './route'
 
 /** Pages for developers, which a real build leaves out. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Bars, Beside, Block, Circle, Skeleton } from '@/components/skeleton'
+import { Bars, Beside, Block, Circle, Skeleton } from '@/components/loading/skeleton'
 import { Shimmer } from '@/platform/shimmer'
 import { Sizes } from './sizes'
 

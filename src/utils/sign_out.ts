@@ -3,10 +3,10 @@ import { inTime } from '@/platform/cloud/in_time'
 import { clearNotifications } from '@/platform/notifications'
 import { PushTopics } from '@/services/push_topics'
 import { RequestError } from '@/services/repository/request'
+import { Controllers } from '@/state/registry'
 import { MessageUtils } from './message_utils'
 import { Nav, type OpenedPage } from './navigation'
 import { Preferences } from './preferences'
-import { Controllers } from './registry'
 import { cprint } from './utility'
 
 /** Takes along all that belongs to whoever was here, also when nobody can be told. */

@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'

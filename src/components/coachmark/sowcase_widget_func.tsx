@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { observable } from 'mobx'
 import { type RefObject, useEffect, useRef } from 'react'
 import { View, type ViewProps } from 'react-native'
-import { useReveal } from '@/components/scrolled_content'
+import { useReveal } from '@/components/frame/scrolled_content'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 
 export type Mark = {

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { AppText } from '@/components/label/app_text'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { CustomInfoDialog } from './custom_info_dialog'
 

@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'

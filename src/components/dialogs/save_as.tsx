@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
-import { Field } from '@/utils/form'
-import { runAction } from '@/utils/run_action'
+import { Field } from '@/state/form'
+import { runAction } from '@/state/run_action'
 
 type Props = { ending: string; download: (name: string) => Promise<unknown>; onSaved: () => void }
 

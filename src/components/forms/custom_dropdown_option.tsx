@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { ScrollView, type View, type ViewStyle } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { Sizes } from '@/utils/sizes'

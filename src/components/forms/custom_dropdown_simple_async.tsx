@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactElement } from 'react'
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import { type Choice, openChoiceMenu } from './choice_menu'
 import { PickerField, type PickerFieldProps } from './picker_field'
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { withoutBlanks, withoutEmoji } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { withoutEmoji } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { Field } from '@/utils/form'
+import type { Field } from '@/state/form'
 import { FormField } from './form_field'
 import { Tick } from './tick_row'
 

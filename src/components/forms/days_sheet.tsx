@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import { Field } from '@/state/form'
 import type { Days } from '@/utils/date_time_utils'
-import { Field } from '@/utils/form'
 import { CustomDateField } from './custom_date_field'
 
 type Props = { initial?: Days; start?: Date; end?: Date; onDone: (days: Days) => void }

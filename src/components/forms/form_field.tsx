@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { useReveal } from '@/components/scrolled_content'
-import type { AnyForm, Field } from '@/utils/form'
+import { useReveal } from '@/components/frame/scrolled_content'
+import { AppText } from '@/components/label/app_text'
+import type { AnyForm, Field } from '@/state/form'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Icon } from '@/components/icon'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import type { Ticks } from '@/state/ticks'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import type { Ticks } from '@/utils/ticks'
 
 type Row = { id: string | number }
 type TickProps = { isTicked: boolean; title: string; text?: string; onTap: () => void; children?: ReactNode }

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { AppText } from './app_text'
 
 const WHITE = '#FAFAFA'
 

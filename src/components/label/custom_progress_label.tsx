@@ -1,6 +1,6 @@
-import { AppText } from '@/components/app_text'
 import { Sizes } from '@/utils/sizes'
 import { type Tint, themed, tintOf, useTheme } from '@/utils/theme'
+import { AppText } from './app_text'
 
 const kinds = {
   Pending: { text: 'Diproses', color: 'tertiary', fill: '#FBE7CC' },

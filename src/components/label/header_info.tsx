@@ -1,4 +1,4 @@
-import { AppText } from '@/components/app_text'
+import { AppText } from './app_text'
 
 /** A number and what it counts, such as 12 posts. */
 export const HeaderInfo = ({ value, label }: { value: string | number; label: string }) => (

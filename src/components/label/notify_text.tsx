@@ -1,9 +1,9 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { AppText } from './app_text'
 
 type Props = { title: string; subtitle?: string; showImage?: boolean }
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { AppText } from './app_text'
 
 /** A value with its name before it, in a list of such rows. */
 export function TextRow({ label, value }: { label: string; value?: string }) {

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { AppText } from '@/components/app_text'
+import { AppText } from './app_text'
 
 type Props = Omit<ComponentProps<typeof AppText>, 'children' | 'variant'> & { text?: string }
 

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { Page } from '@/components/frame/page'
+import { MapView } from '@/components/media/map_view'
 import { answerPlace } from '@/utils/choose_place'
 import { determinePosition } from '@/utils/determine_position'
 import type { MapPoint } from '@/utils/map_point'
 import { CustomButtonPrimary } from '../buttons/custom_buttons'
-import { MapView } from '../map_view'
-import { Page } from '../page'
 
 /** Lets a person show a place on the map, and begins where that is known: at the place so far, or at the person's. */
 export default observer(function ChooseMapPage({ arg, title }: { arg?: MapPoint; title: string }) {

@@ -1,4 +1,4 @@
-import { Page } from '../page'
+import { Page } from '@/components/frame/page'
 import { CustomDenyAccess } from '../widgets/custom_deny_access'
 
 /** Stands where a page would open that the account may not see. */

@@ -1,5 +1,5 @@
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
-import { Page } from '@/components/page'
+import { Page } from '@/components/frame/page'
 import { PdfView } from '@/platform/pdf_view'
 import { downloadFileDio } from '@/services/repository/download'
 import { nameOf } from '@/utils/file_names'

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactElement } from 'react'
-import type { PagedList } from '@/utils/paged_list'
+import { Page } from '@/components/frame/page'
+import type { PagedList } from '@/state/paged_list'
 import { SearchAppBar } from '../forms/search_app_bar'
-import { Page } from '../page'
 
 type Props<T extends { id: string | number }> = {
   list: PagedList<T>

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { BottomNextBack } from '@/components/buttons/bottom_next_back'
-import { Icon } from '@/components/icon'
-import { LeaveGuard, unsent } from '@/components/leave_guard'
-import { Page, PageBody } from '@/components/page'
+import { LeaveGuard, unsent } from '@/components/frame/leave_guard'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { Wizard } from '@/state/wizard'
 import type { ConfirmOptions } from '@/utils/dialog_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import type { Wizard } from '@/utils/wizard'
 
 type Props = {
   title: string

@@ -1,5 +1,5 @@
-import { RemoteView } from '@/components/remote_view'
-import { Remote } from '@/utils/remote'
+import { RemoteView } from '@/components/loading/remote_view'
+import { Remote } from '@/state/remote'
 import type { ScannerProps } from './scanner_view'
 
 /** The reader is heavy: it loads when somebody scans, and only from here, or it would come with the first page. */

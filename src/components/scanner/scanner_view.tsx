@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { AppState, Linking, StyleSheet, View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { AppText } from '@/components/label/app_text'
 import { useAwakeScreen } from '@/platform/awake'
 import { CameraView, useCameraPermissions } from '@/platform/qr_reader'
 import { Sizes } from '@/utils/sizes'

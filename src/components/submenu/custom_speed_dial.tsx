@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { FloatingButton } from '@/components/buttons/floating_button'
+import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { openDialog, rectOf } from '@/utils/overlay'

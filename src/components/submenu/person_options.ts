@@ -1,7 +1,7 @@
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { runAction } from '@/utils/run_action'
 import type { Option } from './option_menu'
 
 export const reportOption = ({ userId, userName }: Pick<UserModel, 'userId' | 'userName'>): Option => ({

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
+import { AppText } from '@/components/label/app_text'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { FileRow } from '@/components/widgets/file_row'
 import type { PickedFile } from '@/platform/files'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { CustomDropdownOption, type DropdownOptionItem } from '@/components/forms/custom_dropdown_option'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import type { PickedFile } from '@/platform/files'
 import type { ImageSource } from '@/platform/picking'
 import { getImage } from '@/utils/file_utils'

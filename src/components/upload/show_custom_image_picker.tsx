@@ -1,4 +1,4 @@
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { OptionItemBottomSheetWidget } from '@/components/submenu/option_item_bottom_sheet_widget'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import type { PickedFile } from '@/platform/files'

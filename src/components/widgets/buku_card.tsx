@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'

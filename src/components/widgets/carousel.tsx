@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
-import { covered } from '@/components/overlay_host'
+import { covered } from '@/components/frame/overlay_host'
 import { isStill } from '@/platform/motion'
 import { useScreenSize } from '@/platform/screen'
 import { snapping } from '@/platform/snapping'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'

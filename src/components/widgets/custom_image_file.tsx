@@ -1,5 +1,5 @@
 import { type DimensionValue, View } from 'react-native'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { PickedFile } from '@/platform/files'
 import type { PictureProps } from '@/platform/picture'

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Icon } from '@/components/icon'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { CustomOnTap } from './custom_on_tap'

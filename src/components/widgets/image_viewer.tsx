@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { useScreenSize } from '@/platform/screen'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Wheel } from '@/components/wheel'
+import { Wheel } from '@/components/loading/wheel'
 import { Appear } from '@/platform/motion'
 import { Picture, type PictureProps } from '@/platform/picture'
 import { themed } from '@/utils/theme'

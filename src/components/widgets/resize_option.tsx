@@ -1,5 +1,5 @@
 import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { FontSize, Sizes } from '@/utils/sizes'
 
 type Props = { currentSize: number; onChanged: (fontSize: number) => void }

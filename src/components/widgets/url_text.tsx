@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { Text, type TextStyle } from 'react-native'
+import { AppText } from '@/components/label/app_text'
 import { session } from '@/controllers/user_controller'
 import { RequestError } from '@/services/repository/request'
 import { partsOf, type TextPart } from '@/utils/linked_text'
@@ -9,7 +10,6 @@ import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { type Theme, useTheme } from '@/utils/theme'
 import { launchURL } from '@/utils/utility'
-import { AppText } from '../app_text'
 
 type Props = Omit<ComponentProps<typeof AppText>, 'children' | 'numberOfLines'> & {
   text?: string

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { AppText } from '@/components/app_text'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { HtmlEditor } from '@/components/forms/html_editor'
-import { HtmlView } from '@/components/html_view'
-import { VideoView } from '@/components/video_view'
+import { AppText } from '@/components/label/app_text'
+import { HtmlView } from '@/components/media/html_view'
+import { VideoView } from '@/components/media/video_view'
 import { ResizeOption } from '@/components/widgets/resize_option'
-import { Field } from '@/utils/form'
+import { Field } from '@/state/form'
 import { FontSize } from '@/utils/sizes'
 
 const article = `<h2>Menyalakan api saat kayu basah</h2>

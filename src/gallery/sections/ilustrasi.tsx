@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { welcomeImgList } from '@/utils/constant'

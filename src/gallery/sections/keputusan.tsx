@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { type Deed, DeedBar, DeedButtons } from '@/components/appbars/deed_bar'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
-import { Counters } from '@/components/counters'
 import { saveAs } from '@/components/dialogs/save_as'
 import { RecordRows } from '@/components/forms/record_rows'
 import { TickAll, TickRow } from '@/components/forms/tick_row'
-import { Timeline } from '@/components/timeline'
-import { Remote } from '@/utils/remote'
-import { Ticks } from '@/utils/ticks'
+import { Counters } from '@/components/lists/counters'
+import { Timeline } from '@/components/lists/timeline'
+import { Remote } from '@/state/remote'
+import { Ticks } from '@/state/ticks'
 import { pause } from '@/utils/utility'
 
 type Request = { status: string }

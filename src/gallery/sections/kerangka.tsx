@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Skeleton } from '@/components/skeleton'
+import { Skeleton } from '@/components/loading/skeleton'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'

@@ -1,4 +1,4 @@
-import { QrCode } from '@/components/qr_code'
+import { QrCode } from '@/components/media/qr_code'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'

@@ -1,4 +1,4 @@
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { CommentIconsRow } from '@/posts/components/comment_icons_row'
 import { PostSection } from '@/posts/components/post_section'
 import { MessageUtils } from '@/utils/message_utils'

@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { AppText } from '@/components/app_text'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { AppText } from '@/components/label/app_text'
 import { WizardPage } from '@/components/pages/wizard_page'
-import { Field, Form } from '@/utils/form'
+import { Field, Form } from '@/state/form'
+import { Wizard } from '@/state/wizard'
 import { pause } from '@/utils/utility'
-import { Wizard } from '@/utils/wizard'
 
 const titles = ['Data Wilayah', 'Data Anggota', 'Pendidikan', 'Riwayat Penghargaan']
 

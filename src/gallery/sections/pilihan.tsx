@@ -3,8 +3,8 @@ import { CustomDropdownMultiple } from '@/components/forms/custom_dropdown_multi
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_simple_async'
 import { CustomDropdownString } from '@/components/forms/custom_dropdown_string'
-import { Field, optional } from '@/utils/form'
-import { Remote } from '@/utils/remote'
+import { Field, optional } from '@/state/form'
+import { Remote } from '@/state/remote'
 import { pause } from '@/utils/utility'
 
 type Place = { id: number; name: string }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { CustomTabBar } from '@/components/custom_tab_bar'
+import { CustomTabBar } from '@/components/frame/custom_tab_bar'
 
 const few = ['Semua', 'Selesai']
 const many = ['Profil Vantrel', 'Postingan', 'Balasan', 'Media', 'Penghargaan', 'Riwayat Mutasi']

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { CustomDateField, CustomTimeField } from '@/components/forms/custom_date_field'
 import { CustomFormView } from '@/components/forms/custom_form_view'
+import { Field, optional } from '@/state/form'
 import { DateHelper, formatDateRangeV2, getDateTimeFormatedId, getPostTime2 } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
-import { Field, optional } from '@/utils/form'
 
 const EVENT = '2023-08-17 08:00:00'
 

@@ -1,7 +1,7 @@
 import { session } from '@/controllers/user_controller'
+import { alsoAs, record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
-import { alsoAs, record, text } from '@/utils/record'
 import { UserApproval } from './model/approval_user_model'
 
 const Bernama = record({ name: text('') })

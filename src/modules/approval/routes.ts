@@ -1,4 +1,4 @@
-import { required, text } from '@/utils/record'
+import { required, text } from '@/state/record'
 import { page } from '@/utils/route'
 
 // Each takes the number or the key of its request; achievements go by that of the member.

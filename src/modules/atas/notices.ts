@@ -1,6 +1,6 @@
+import { record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
-import { record, text } from '@/utils/record'
 
 const pengajuan = {
   model: record({ id: text() }),

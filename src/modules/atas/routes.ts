@@ -1,5 +1,5 @@
 import type { AtasType } from '@/constants/enum'
-import { required, text } from '@/utils/record'
+import { required, text } from '@/state/record'
 import { given, soon } from '@/utils/route'
 
 export const atasRoutes = {

@@ -1,4 +1,4 @@
-import { text } from '@/utils/record'
+import { text } from '@/state/record'
 import { page } from '@/utils/route'
 import * as welcomePage from './views/welcome_page'
 

@@ -1,7 +1,7 @@
 import { BeritaCategory } from '@/constants/type/berita_type'
+import { alsoAs, record, text, whole } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
-import { alsoAs, record, text, whole } from '@/utils/record'
 
 /** An article that is gone leaves an empty record behind. */
 const Asked = record({ id: whole(), title: text(''), kwartir: alsoAs(text(''), 'sekolah') })

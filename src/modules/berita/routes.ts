@@ -1,4 +1,4 @@
-import { required, text, whole } from '@/utils/record'
+import { required, text, whole } from '@/state/record'
 import { page } from '@/utils/route'
 import { ManageBeritaArg } from './models/manage_berita_model'
 

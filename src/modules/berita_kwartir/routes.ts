@@ -1,4 +1,4 @@
-import { text, whole } from '@/utils/record'
+import { text, whole } from '@/state/record'
 import { page } from '@/utils/route'
 
 const list = page(() => import('./views/list_berita_kwartir_page'), { for: 'guest', takes: text() })

@@ -1,4 +1,4 @@
-import { required, text } from '@/utils/record'
+import { required, text } from '@/state/record'
 import { page } from '@/utils/route'
 
 export const chatRoutes = {

@@ -1,4 +1,4 @@
-import { record, required, text, whole } from '@/utils/record'
+import { record, required, text, whole } from '@/state/record'
 import { soon } from '@/utils/route'
 
 /** A meeting, a task or an exam, as a notification tells of it. */

@@ -1,4 +1,4 @@
-import { required, text } from '@/utils/record'
+import { required, text } from '@/state/record'
 import { page } from '@/utils/route'
 import { ComposeTypeTweet } from './models/compose_type_tweet'
 

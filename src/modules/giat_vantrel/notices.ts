@@ -1,6 +1,6 @@
+import { alsoAs, record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
-import { alsoAs, record, text } from '@/utils/record'
 
 /** What the post of an activity said: the post itself may be gone. */
 const Kegiatan = record({ key: alsoAs(text(), '_id'), title: text(''), description: text('') })

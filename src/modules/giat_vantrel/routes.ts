@@ -1,4 +1,4 @@
-import { flag, record, required, text, whole } from '@/utils/record'
+import { flag, record, required, text, whole } from '@/state/record'
 import { page } from '@/utils/route'
 import { Acara } from './models/acara_model'
 import { GiatBantuanModel } from './models/giat_bantuan_model'

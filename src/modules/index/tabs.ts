@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { loadPage } from '@/platform/page_code'
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import { cprint } from '@/utils/utility'
 
 type Tab = { default: ComponentType<object> }

@@ -1,5 +1,5 @@
+import { record, required, text, whole } from '@/state/record'
 import { MapPoint } from '@/utils/map_point'
-import { record, required, text, whole } from '@/utils/record'
 import { page } from '@/utils/route'
 
 /** The key of the post that tells of an activity. */

@@ -1,4 +1,4 @@
-import { required, text, whole } from '@/utils/record'
+import { required, text, whole } from '@/state/record'
 import { page, soon } from '@/utils/route'
 import { KegiatankursusModel } from './kegiatan_kursus/models/kegiatankursus_model'
 import { FormMultiPangkalan } from './multi_pangkalan/models/multi_pangkalan_model'

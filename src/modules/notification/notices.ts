@@ -1,4 +1,4 @@
-import { libraryNotices } from '@/library/notices'
+import { libraryNotices } from '@/bookshelf/notices'
 import { approvalNotices } from '@/modules/approval/notices'
 import { atasNotices } from '@/modules/atas/notices'
 import { beritaNotices } from '@/modules/berita/notices'

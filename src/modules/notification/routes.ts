@@ -1,4 +1,4 @@
-import { required, text } from '@/utils/record'
+import { required, text } from '@/state/record'
 import { given, page } from '@/utils/route'
 
 const link = () => import('./views/open_deep_link_page')

@@ -1,7 +1,7 @@
 import { pagesOfPosts, posts } from '@/posts/controllers/posts_controller'
+import { alsoAs, type RecordOf, record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
-import { alsoAs, type RecordOf, record, text } from '@/utils/record'
 
 type Icon = Notices[string]['icon']
 

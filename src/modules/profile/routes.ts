@@ -1,4 +1,4 @@
-import { text } from '@/utils/record'
+import { text } from '@/state/record'
 import { given, page } from '@/utils/route'
 import type { Section } from './privasi/controllers/privasi_controller'
 import type { Preview } from './sertifikat/controllers/sertifikat_controller'

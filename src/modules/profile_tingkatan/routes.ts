@@ -1,6 +1,6 @@
 import { GugusType } from '@/constants/type/gugus_type'
+import { record } from '@/state/record'
 import { MapPoint } from '@/utils/map_point'
-import { record } from '@/utils/record'
 import { given, page } from '@/utils/route'
 import type { ListedType } from './controllers/tingkatan_list_controller'
 import { BodyArg, bodyId, bodyType } from './models/body_arg'

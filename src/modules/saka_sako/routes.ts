@@ -1,4 +1,4 @@
-import { whole } from '@/utils/record'
+import { whole } from '@/state/record'
 import { page } from '@/utils/route'
 
 export const sakaSakoRoutes = {

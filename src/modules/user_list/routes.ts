@@ -1,5 +1,5 @@
 import { TypeListUser } from '@/constants/enum'
-import { required, text } from '@/utils/record'
+import { required, text } from '@/state/record'
 import { page } from '@/utils/route'
 
 const people = () => import('./views/user_list_page')

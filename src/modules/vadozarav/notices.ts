@@ -1,7 +1,7 @@
 import type { UserModel } from '@/models/user_model'
+import { record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
-import { record, text } from '@/utils/record'
 
 const id = text()
 const SuratMasuk = record({ id, no_surat: text('-'), perihal_surat: text('') })

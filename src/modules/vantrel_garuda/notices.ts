@@ -1,6 +1,6 @@
+import { record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
-import { record, text } from '@/utils/record'
 import { VantrelGarudaListModel } from './models/vantrel_garuda_list_model'
 
 const decided = (outcome: string) =>

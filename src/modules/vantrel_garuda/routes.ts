@@ -1,4 +1,4 @@
-import { custom, required, text } from '@/utils/record'
+import { custom, required, text } from '@/state/record'
 import { page } from '@/utils/route'
 import type { StatusPengajuan } from './services/vantrel_garuda_repository'
 

@@ -1,4 +1,4 @@
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import type { FeedModel } from '../models/feed_model'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { AppText } from '@/components/app_text'
 import { CustomConfirmDialog, type CustomConfirmDialogProps } from '@/components/dialogs/custom_confirm_dialog'
+import { AppText } from '@/components/label/app_text'
 import { NetworkHelper } from '@/services/repository/network_helper'
 import { openDialog } from '@/utils/overlay'
 import { launchURL } from '@/utils/utility'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { posts } from '../controllers/posts_controller'
 import { TweetImage } from './image_tweet'
 import { RepostLine } from './repost_line'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { parseHtmlString } from '@/utils/utility'
 import { PicturedCard } from './pictured_card'
 import type { TweetProps } from './tweet'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { DirectoryAsset } from '@/constants/directory_asset'

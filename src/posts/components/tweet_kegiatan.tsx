@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { formatDateRangeV2 } from '@/utils/date_helper'
 import { openMap } from '@/utils/utility'
 import { PicturedCard } from './pictured_card'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { CategoryTitle } from './category_title'

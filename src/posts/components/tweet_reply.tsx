@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'

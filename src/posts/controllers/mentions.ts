@@ -1,7 +1,7 @@
 import type { UserModel } from '@/models/user_model'
 import { UserRepository } from '@/services/repository/user_repository'
-import { observed } from '@/utils/observed'
-import { Remote } from '@/utils/remote'
+import { observed } from '@/state/observed'
+import { Remote } from '@/state/remote'
 import { pause } from '@/utils/utility'
 
 /** The name that is being typed at the end of a text. */

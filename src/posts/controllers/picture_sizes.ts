@@ -1,4 +1,4 @@
-import { Controllers } from '@/utils/registry'
+import { Controllers } from '@/state/registry'
 
 /** Until a picture is here, it is taken for one of a phone. */
 const USUAL = 4 / 3

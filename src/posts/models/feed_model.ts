@@ -1,8 +1,8 @@
 import { KwartirModel } from '@/models/kwartir_model'
 import { NameIdModel } from '@/models/name_id_model'
 import { UserModel } from '@/models/user_model'
-import { alsoAs, custom, type RecordOf, record, text, textForm, texts, whole } from '@/utils/record'
-import { SharedRecords } from '@/utils/shared_records'
+import { alsoAs, custom, type RecordOf, record, text, textForm, texts, whole } from '@/state/record'
+import { SharedRecords } from '@/state/shared_records'
 
 type Json = Record<string, unknown>
 const isRecord = (value: unknown): value is Json => typeof value === 'object' && value !== null

@@ -1,7 +1,7 @@
 import { UserModel } from '@/models/user_model'
 import type { CloudAccount } from '@/platform/cloud/cloud'
+import { type Model, record, text, textForm } from '@/state/record'
 import { type Person, Preferences, type Tokens } from '@/utils/preferences'
-import { type Model, record, text, textForm } from '@/utils/record'
 import { type Query, Repository } from './repository'
 import { DioOptions, RequestError, type Values, written } from './request'
 import { exchange } from './tokens'

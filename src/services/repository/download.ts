@@ -2,9 +2,9 @@ import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import { type HeldFile, isPicked, shownFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
+import { runAction } from '@/state/run_action'
 import { extensionOf, uniqueName } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
-import { runAction } from '@/utils/run_action'
 import { getFile, Repository } from './repository'
 
 /** Anybody may have written what a record names: only documents of the network, never an endpoint of the session. */

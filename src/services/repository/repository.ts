@@ -1,9 +1,9 @@
 import { type PickedFile, saveToDownloads } from '@/platform/files'
+import { Lifetime } from '@/state/lifetime'
+import { sentAs } from '@/state/paged_list'
+import { type Model, readAll, readOne } from '@/state/record'
 import { safeName } from '@/utils/file_names'
-import { Lifetime } from '@/utils/lifetime'
-import { sentAs } from '@/utils/paged_list'
 import { Preferences } from '@/utils/preferences'
-import { type Model, readAll, readOne } from '@/utils/record'
 import {
   type Answer,
   accept,

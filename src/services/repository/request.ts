@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import { ConfigApps } from '@/config/config_apps'
 import { appendFile, makeFile, type PickedFile } from '@/platform/files'
+import { Lifetime } from '@/state/lifetime'
 import { hearTime } from '@/utils/clock'
-import { Lifetime } from '@/utils/lifetime'
 import { Preferences } from '@/utils/preferences'
 import { NetworkHelper } from './network_helper'
 

@@ -1,5 +1,5 @@
 import { CloudError } from '@/platform/cloud/cloud'
-import { UnreadableError } from '@/utils/record'
+import { UnreadableError } from '@/state/record'
 import { RequestError } from './request'
 
 /** Nobody has answered, or not so that it could be read: that says nothing about what was asked. */

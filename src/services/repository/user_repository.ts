@@ -4,7 +4,7 @@ import { CoachMarkModel } from '@/models/coach_mark_model'
 import { FaqModel } from '@/models/faq_model'
 import { NameIdModel } from '@/models/name_id_model'
 import { UserModel } from '@/models/user_model'
-import type { PageQuery } from '@/utils/paged_list'
+import type { PageQuery } from '@/state/paged_list'
 import { Preferences } from '@/utils/preferences'
 import { Repository } from './repository'
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { FloatingButton } from '@/components/buttons/floating_button'
+import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { useController } from '@/utils/registry'
 import { ScanAbsensiController } from '../controllers/scan_absensi_controller'
 
 /** Leads to the scanner. Cards that wait on this phone are not forgotten. */

@@ -1,7 +1,7 @@
 import { Repository } from '@/services/repository/repository'
 import { RequestError } from '@/services/repository/request'
+import { UnreadableError } from '@/state/record'
 import { DateHelper } from '@/utils/date_helper'
-import { UnreadableError } from '@/utils/record'
 import { NewAbsensiModel } from '../models/new_absensi_model'
 
 /** A card, and when it was read. */

@@ -1,8 +1,8 @@
-import { RemotePage } from '@/components/remote_page'
+import { RemotePage } from '@/components/frame/remote_page'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
 import { session } from '@/controllers/user_controller'
+import { useController } from '@/state/registry'
 import { getDateTimeFormated } from '@/utils/date_helper'
-import { useController } from '@/utils/registry'
 import { ScanAbsensiController } from '../controllers/scan_absensi_controller'
 
 const TITLE = 'Presensi Anggota'

@@ -1,5 +1,5 @@
 import { RecordRows } from '@/components/forms/record_rows'
-import { MemberRow } from '@/components/member_row'
+import { MemberRow } from '@/components/lists/member_row'
 import type { UserSkuModel } from '@/modules/menu_vantrel/sku_skk/models/user_sku_model'
 
 type Props = {

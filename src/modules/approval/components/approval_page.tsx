@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { DeedBar } from '@/components/appbars/deed_bar'
-import { Page, PageBody } from '@/components/page'
-import { RemotePage } from '@/components/remote_page'
-import { useController } from '@/utils/registry'
-import type { Remote } from '@/utils/remote'
+import { Page, PageBody } from '@/components/frame/page'
+import { RemotePage } from '@/components/frame/remote_page'
+import { useController } from '@/state/registry'
+import type { Remote } from '@/state/remote'
 import { type Approval, ApprovalController } from '../controllers/approval_controller'
 
 type Props<T> = {

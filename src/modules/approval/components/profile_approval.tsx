@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { RowDataTable } from '@/components/label/row_data_table'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
-import type { RecordOf } from '@/utils/record'
+import type { RecordOf } from '@/state/record'
 import { Sizes } from '@/utils/sizes'
 import type { UserDetail } from '../model/approval_user_model'
 import { TitledCard } from './titled_card'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { AppText } from '@/components/app_text'
-import { Card } from '@/components/card'
+import { Card } from '@/components/frame/card'
+import { AppText } from '@/components/label/app_text'
 
 /** One part of a request. */
 export const TitledCard = ({ title, children }: { title: string; children: ReactNode }) => (

@@ -1,9 +1,9 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Icon } from '@/components/icon'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import type { RecordOf } from '@/utils/record'
+import type { RecordOf } from '@/state/record'
 import { Sizes } from '@/utils/sizes'
 import type { UserApproval } from '../model/approval_user_model'
 

@@ -1,7 +1,7 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { RequestError } from '@/services/repository/request'
-import { refreshShown } from '@/utils/shown'
+import { refreshShown } from '@/state/shown'
 
 type Answer<T> = Pick<Deed<T>, 'label' | 'isRed' | 'permission' | 'isOffered' | 'run' | 'success'> & {
   question: string

@@ -1,6 +1,6 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import type { TypeApproval } from '@/constants/type/approval_type'
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 
 /** A kind of request: what its page is called, where it comes from, and how it can be answered. */
 export type Approval<T> = {

@@ -1,4 +1,4 @@
-import { alsoAs, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { alsoAs, type RecordOf, record, required, text, whole } from '@/state/record'
 import { UserApproval, UserDetail } from './approval_user_model'
 
 const Pangkalan = record({ name: text('') })

@@ -1,5 +1,5 @@
 import { FeedModel } from '@/posts/models/feed_model'
-import { alsoAs, record, text } from '@/utils/record'
+import { alsoAs, record, text } from '@/state/record'
 import { UserApproval } from './approval_user_model'
 
 const Putusan = record({ statusApprove: alsoAs(text(''), 'status_approve'), user_approval: UserApproval.optional() })

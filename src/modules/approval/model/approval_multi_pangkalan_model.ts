@@ -1,5 +1,5 @@
 import { NameIdModel } from '@/models/name_id_model'
-import { custom, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { custom, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const Anggota = record({ nama: text(''), nta: text(''), foto: text() })
 const named = () => custom((value) => (value ? NameIdModel.fromJson(value).name?.trim() : undefined))

@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 import { UserApproval, UserDetail } from './approval_user_model'
 
 const Penghargaan = record({ name: text(''), jenis: text(''), description: text('') })

@@ -1,4 +1,4 @@
-import { record, text } from '@/utils/record'
+import { record, text } from '@/state/record'
 
 /** The member whom a request is about. */
 export const UserDetail = record({

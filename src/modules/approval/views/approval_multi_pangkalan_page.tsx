@@ -1,5 +1,5 @@
 import { RecordRows } from '@/components/forms/record_rows'
-import { MemberRow } from '@/components/member_row'
+import { MemberRow } from '@/components/lists/member_row'
 import type { PageProps } from '@/utils/routes'
 import { ApprovalPage } from '../components/approval_page'
 import { approvals } from '../controllers/approvals'

@@ -1,7 +1,7 @@
 import { Fragment } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { AppText } from '@/components/label/app_text'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { PageProps } from '@/utils/routes'

@@ -1,5 +1,5 @@
-import { AppText } from '@/components/app_text'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { AppText } from '@/components/label/app_text'
 import type { PageProps } from '@/utils/routes'
 import { Achievement } from '../components/achievement'
 import { Achiever } from '../components/achiever'

@@ -1,6 +1,6 @@
 import { CustomTextField } from '@/components/forms/custom_text_field'
-import { Icon } from '@/components/icon'
-import type { Field } from '@/utils/form'
+import { Icon } from '@/components/media/icon'
+import type { Field } from '@/state/form'
 import { withoutBlanks } from '@/utils/input_formatters'
 
 export const EmailField = ({ field }: { field: Field<string> }) => (

@@ -1,8 +1,8 @@
 import { Keyboard } from 'react-native'
 import { cloud } from '@/platform/cloud/cloud'
 import { orSay } from '@/services/repository/unanswered'
-import { Field, Form } from '@/utils/form'
-import { runAction } from '@/utils/run_action'
+import { Field, Form } from '@/state/form'
+import { runAction } from '@/state/run_action'
 import { Validator } from '@/utils/validator'
 
 export class ForgotPasswordController {

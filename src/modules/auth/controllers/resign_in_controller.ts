@@ -1,5 +1,5 @@
 import { CloudError, cloud } from '@/platform/cloud/cloud'
-import { Field, Form } from '@/utils/form'
+import { Field, Form } from '@/state/form'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'

@@ -1,6 +1,6 @@
-import { PagedListView } from '@/components/paged_list_view'
+import { PagedListView } from '@/components/lists/paged_list_view'
+import type { PagedList } from '@/state/paged_list'
 import type { Nav } from '@/utils/navigation'
-import type { PagedList } from '@/utils/paged_list'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import type { BeritaModel } from '../models/berita_model'

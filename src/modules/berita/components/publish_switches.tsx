@@ -1,5 +1,5 @@
-import { AppText } from '@/components/app_text'
 import { SwitchRow } from '@/components/forms/custom_switch_field'
+import { AppText } from '@/components/label/app_text'
 import type { Terbit } from '../controllers/berita_form'
 
 type Line = { title: string; text?: string }

@@ -1,8 +1,8 @@
 import type { DropdownOptionItem } from '@/components/forms/custom_dropdown_option'
 import { BeritaType } from '@/constants/type/berita_type'
 import { session } from '@/controllers/user_controller'
-import { PagedList } from '@/utils/paged_list'
-import { PagedTabs } from '@/utils/paged_tabs'
+import { PagedList } from '@/state/paged_list'
+import { PagedTabs } from '@/state/paged_tabs'
 import type { BeritaModel } from '../models/berita_model'
 import { BeritaRepository } from '../services/berita_repository'
 

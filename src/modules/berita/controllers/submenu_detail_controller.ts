@@ -1,4 +1,4 @@
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import { BeritaRepository } from '../services/berita_repository'
 
 /** One article, and others about the same. */

@@ -1,4 +1,4 @@
-import { flag, list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const names = list(record({ name: text('') }))
 const named = record({ name: text('') })

@@ -1,5 +1,5 @@
 import { BeritaCategory } from '@/constants/type/berita_type'
-import { alsoAs, custom, date, flag, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { alsoAs, custom, date, flag, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** How far an article is, by the number that the back end has for it. */
 export const statuses = [

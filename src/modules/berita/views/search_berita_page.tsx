@@ -1,6 +1,6 @@
 import { SearchPage } from '@/components/pages/search_page'
+import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { useController } from '@/utils/registry'
 import { BeritaList } from '../components/berita_list'
 import { BeritaSearchController } from '../controllers/berita_controller'
 

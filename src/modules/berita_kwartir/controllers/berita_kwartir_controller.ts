@@ -1,8 +1,8 @@
 import type { BeritaModel } from '@/modules/berita/models/berita_model'
+import { PagedList } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { PagedList } from '@/utils/paged_list'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { runAction } from '@/utils/run_action'
 import { BeritaKwartirRepository } from '../services/berita_kwartir_repository'
 
 /** The news of one headquarters or unit. Its editors see the drafts, too. */

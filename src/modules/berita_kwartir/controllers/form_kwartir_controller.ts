@@ -1,9 +1,9 @@
 import { session } from '@/controllers/user_controller'
 import { beritaForm, fillWith, savedOnce, writtenIn } from '@/modules/berita/controllers/berita_form'
-import { Field, optional } from '@/utils/form'
+import { Field, optional } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 import { BeritaKwartirRepository } from '../services/berita_kwartir_repository'
 
 /** A new article of a headquarters or unit, or with an id the one that is changed. */

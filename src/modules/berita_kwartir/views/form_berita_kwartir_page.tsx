@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
-import { Page, PageBody } from '@/components/page'
-import { RemotePage } from '@/components/remote_page'
+import { Page, PageBody } from '@/components/frame/page'
+import { RemotePage } from '@/components/frame/remote_page'
 import { session } from '@/controllers/user_controller'
 import { BeritaFields } from '@/modules/berita/components/berita_fields'
 import { PublishSwitches } from '@/modules/berita/components/publish_switches'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { FormKwartirController } from '../controllers/form_kwartir_controller'
 
 /** Writes an article of a headquarters or unit, or changes the one with this id. */

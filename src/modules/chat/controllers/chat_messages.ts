@@ -1,7 +1,7 @@
 import { compareStructural } from 'mobx'
 import { type CloudDocument, cloud } from '@/platform/cloud/cloud'
-import { observed } from '@/utils/observed'
-import { readAll } from '@/utils/record'
+import { observed } from '@/state/observed'
+import { readAll } from '@/state/record'
 import { ChatMessage } from '../models/chat_message'
 import type { ChatChannel } from './chat_channel'
 

@@ -1,4 +1,4 @@
-import { flag, type RecordOf, record, text } from '@/utils/record'
+import { flag, type RecordOf, record, text } from '@/state/record'
 
 /** A message as it stands in the documents of the cloud, which older versions of the app read and write, too. */
 export const ChatMessage = record({

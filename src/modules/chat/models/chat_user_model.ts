@@ -1,5 +1,5 @@
 import { UserModel } from '@/models/user_model'
-import { type RecordOf, record, text } from '@/utils/record'
+import { type RecordOf, record, text } from '@/state/record'
 
 /** A conversation with its last message. */
 export const ChatUserModel = record({

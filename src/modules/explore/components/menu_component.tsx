@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { AppText } from '@/components/label/app_text'
 import type { MenuData } from '@/components/submenu/menu_data'
 import { CustomOnPress } from '@/components/widgets/custom_onpress'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { isOffered, type MenuData } from '@/components/submenu/menu_data'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { AppText } from '@/components/label/app_text'
 import { Carousel } from '@/components/widgets/carousel'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { FollowButton } from '@/components/buttons/follow_button'
+import { AppText } from '@/components/label/app_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'

@@ -1,4 +1,4 @@
-import { type RecordOf, record, text, whole } from '@/utils/record'
+import { type RecordOf, record, text, whole } from '@/state/record'
 
 export const SponsorItemModel = record({
   id: whole(),

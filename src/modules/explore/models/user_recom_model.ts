@@ -1,4 +1,4 @@
-import { type RecordOf, record, text } from '@/utils/record'
+import { type RecordOf, record, text } from '@/state/record'
 
 /** Somebody to get to know. */
 export const UserRecomModel = record({

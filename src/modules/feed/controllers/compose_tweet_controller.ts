@@ -7,11 +7,11 @@ import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
 import { FeedRepository } from '@/posts/services/feed_repository'
 import { urlToFile } from '@/services/repository/download'
+import { Remote } from '@/state/remote'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { Remote } from '@/utils/remote'
 import { ComposeTypeTweet } from '../models/compose_type_tweet'
 
 /** Which accounts may send. */

@@ -2,8 +2,8 @@ import { session } from '@/controllers/user_controller'
 import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { FeedRepository } from '@/posts/services/feed_repository'
-import { placeIn } from '@/utils/list_place'
-import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { placeIn } from '@/state/list_place'
+import { PagedList, type PageQuery } from '@/state/paged_list'
 import { cprint } from '@/utils/utility'
 
 const LIMIT = 10

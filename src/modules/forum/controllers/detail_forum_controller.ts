@@ -1,8 +1,8 @@
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
+import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { Remote } from '@/utils/remote'
 import { ForumRepository } from '../services/forum_repository'
 
 /** One thread. */

@@ -1,7 +1,7 @@
 import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
-import { PagedList } from '@/utils/paged_list'
-import { Controllers } from '@/utils/registry'
+import { PagedList } from '@/state/paged_list'
+import { Controllers } from '@/state/registry'
 import { ForumRepository, type Urutan } from '../services/forum_repository'
 
 const LIMIT = 5

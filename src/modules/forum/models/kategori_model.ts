@@ -1,4 +1,4 @@
-import { custom, readAll, record, required, text } from '@/utils/record'
+import { custom, readAll, record, required, text } from '@/state/record'
 
 /** What a thread is about, with the closer subjects in it. */
 export interface KategoriModel {

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { FoldedCard } from '@/components/folded_card'
+import { FoldedCard } from '@/components/frame/folded_card'
+import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
 import { TextRow } from '@/components/label/text_row'
 import { AttachmentCard } from '@/components/widgets/attachment_card'

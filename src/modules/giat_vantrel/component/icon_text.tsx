@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Icon } from '@/components/icon'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 

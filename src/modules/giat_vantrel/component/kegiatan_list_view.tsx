@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
-import { PagedListView } from '@/components/paged_list_view'
-import type { PagedList } from '@/utils/paged_list'
+import { PagedListView } from '@/components/lists/paged_list_view'
+import type { PagedList } from '@/state/paged_list'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import type { ListKegiatanModel } from '../models/list_kegiatan_model'
 import { ItemKegiatanGiat } from './item_kegiatan_giat'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { DateHelper } from '@/utils/date_helper'
 import { FontSize, Sizes } from '@/utils/sizes'

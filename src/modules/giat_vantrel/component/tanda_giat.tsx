@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { Giat } from '../models/sesi_giat_model'

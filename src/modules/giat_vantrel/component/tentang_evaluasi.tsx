@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { DateHelper } from '@/utils/date_helper'
 import type { GiatEvaluasiModel, Reply } from '../models/evaluasi_giat_model'
 import { PrimaryTag1 } from '../widget/primary_tag'

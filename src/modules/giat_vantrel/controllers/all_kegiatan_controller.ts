@@ -1,6 +1,6 @@
+import { PagedList } from '@/state/paged_list'
+import { PagedTabs } from '@/state/paged_tabs'
 import { Nav } from '@/utils/navigation'
-import { PagedList } from '@/utils/paged_list'
-import { PagedTabs } from '@/utils/paged_tabs'
 import type { ListKegiatanModel } from '../models/list_kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 

@@ -1,7 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 

@@ -1,8 +1,8 @@
 import { openLink } from '@/platform/links'
+import { PagedList } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
-import { PagedList } from '@/utils/paged_list'
-import { runAction } from '@/utils/run_action'
 import type { GiatBantuanModel } from '../models/giat_bantuan_model'
 import { BantuanGiatRepository } from '../services/giat_bantuan_repository'
 

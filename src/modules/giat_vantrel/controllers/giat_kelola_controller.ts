@@ -1,4 +1,4 @@
-import { PagedList } from '@/utils/paged_list'
+import { PagedList } from '@/state/paged_list'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { KelolaGiatRepository } from '../services/giat_kelola_repository'
 import { deleteKegiatan } from './detail_kegiatan_controller'

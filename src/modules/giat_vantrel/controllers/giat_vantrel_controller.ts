@@ -1,6 +1,6 @@
+import { PagedList } from '@/state/paged_list'
+import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
-import { PagedList } from '@/utils/paged_list'
-import { Remote } from '@/utils/remote'
 import type { GiatBerandaModel } from '../models/acara_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { GiatBerandaRepository } from '../services/giat_beranda_repository'

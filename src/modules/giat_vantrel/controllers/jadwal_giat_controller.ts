@@ -1,4 +1,4 @@
-import { PagedList } from '@/utils/paged_list'
+import { PagedList } from '@/state/paged_list'
 import type { GiatLevelJadwalModel } from '../models/sesi_giat_model'
 import { GiatBerandaRepository, JadwalKegiatanRepository } from '../services/giat_beranda_repository'
 

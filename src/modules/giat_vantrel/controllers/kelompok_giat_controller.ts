@@ -1,5 +1,5 @@
 import { orUnknown } from '@/services/repository/unanswered'
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import type { Acara } from '../models/acara_model'
 import type { NomorUrutModel } from '../models/sesi_giat_model'
 import { GiatBerandaRepository } from '../services/giat_beranda_repository'

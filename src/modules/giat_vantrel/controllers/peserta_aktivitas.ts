@@ -1,8 +1,8 @@
 import { when } from 'mobx'
+import { observed } from '@/state/observed'
+import { PagedList, type PageQuery } from '@/state/paged_list'
+import { Remote } from '@/state/remote'
 import { MessageUtils } from '@/utils/message_utils'
-import { observed } from '@/utils/observed'
-import { PagedList, type PageQuery } from '@/utils/paged_list'
-import { Remote } from '@/utils/remote'
 import type { PresensiPesertaGiatModel } from '../models/presensi_giat_model'
 import type { GiatPresensiRepository } from '../services/giat_presensi_repository'
 

@@ -1,4 +1,4 @@
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { isPenyelenggara } from './hak_kelola'

@@ -1,6 +1,6 @@
 import { isUnanswered } from '@/services/repository/unanswered'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { GiatPresensiRepository } from '../services/giat_presensi_repository'
 
 /**

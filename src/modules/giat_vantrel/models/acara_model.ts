@@ -1,4 +1,4 @@
-import { day, flag, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { day, flag, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** One of the person's own events: they take part in it or organise it. */
 export const GiatBerandaModel = record({

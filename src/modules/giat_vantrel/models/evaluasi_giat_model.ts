@@ -1,4 +1,4 @@
-import { custom, date, list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { custom, date, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** A signed address of a photo expires; the one without its signature stays. */
 const foto = custom((value) => (typeof value === 'string' ? value.split('?X-Amz-Algorithm')[0] : undefined))

@@ -1,4 +1,4 @@
-import { alsoAs, custom, day, flag, list, type RecordOf, record, required, text, texts, whole } from '@/utils/record'
+import { alsoAs, custom, day, flag, list, type RecordOf, record, required, text, texts, whole } from '@/state/record'
 
 export const Golongan = record({ id_golongan: alsoAs(whole(0), 'id'), name: text('') })
 export type Golongan = RecordOf<typeof Golongan>

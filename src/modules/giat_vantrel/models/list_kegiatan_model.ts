@@ -1,4 +1,4 @@
-import { day, flag, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { day, flag, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** An event in a list of many. */
 export const ListKegiatanModel = record({

@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** One of the contingents that come to an event. */
 export const PesertaGiat = record({ id: required(whole()), kontingen: text('-'), total: whole(0) })

@@ -1,4 +1,4 @@
-import { custom, type RecordOf, record, text, textForm, texts } from '@/utils/record'
+import { custom, type RecordOf, record, text, textForm, texts } from '@/state/record'
 
 const uraian = text('-')
 

@@ -1,4 +1,4 @@
-import { alsoAs, flag, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { alsoAs, flag, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** Whose attendance it is: that of one activity, in one session, of one group. */
 const presensi = {

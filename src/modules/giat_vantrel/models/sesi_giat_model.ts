@@ -1,4 +1,4 @@
-import { alsoAs, day, flag, list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { alsoAs, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** A group of participants that goes through the programme together. */
 export const NomorUrutModel = record({

@@ -1,9 +1,9 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import { orNothing, orRepeat, orUnknown } from '@/services/repository/unanswered'
+import type { PageQuery } from '@/state/paged_list'
+import { record, required, text } from '@/state/record'
 import { filetoBase64 } from '@/utils/file_utils'
-import type { PageQuery } from '@/utils/paged_list'
-import { record, required, text } from '@/utils/record'
 import { KegiatanModel, Lampiran } from '../models/kegiatan_model'
 import { ListKegiatanModel } from '../models/list_kegiatan_model'
 

@@ -1,5 +1,5 @@
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/utils/paged_list'
+import type { PageQuery } from '@/state/paged_list'
 import { GiatBerandaModel } from '../models/acara_model'
 import { ListKegiatanModel } from '../models/list_kegiatan_model'
 import {

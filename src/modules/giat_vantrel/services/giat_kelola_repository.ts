@@ -1,7 +1,7 @@
 import { Repository } from '@/services/repository/repository'
 import { written } from '@/services/repository/request'
 import { orUnsure } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/utils/paged_list'
+import type { PageQuery } from '@/state/paged_list'
 import { KegiatanModel } from '../models/kegiatan_model'
 
 /** An event as its form sends it: all of it, each time. Days are "yyyy-MM-dd", files data addresses. */

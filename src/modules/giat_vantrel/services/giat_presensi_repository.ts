@@ -1,7 +1,7 @@
 import { Repository } from '@/services/repository/repository'
 import { orUnknown } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/utils/paged_list'
-import { record, whole } from '@/utils/record'
+import type { PageQuery } from '@/state/paged_list'
+import { record, whole } from '@/state/record'
 import {
   type PresensiGiat,
   PresensiPesertaGiatModel,

@@ -1,7 +1,7 @@
 import { UserModel } from '@/models/user_model'
 import { Repository } from '@/services/repository/repository'
 import { orNothing, orRepeat, orUnknown } from '@/services/repository/unanswered'
-import { alsoAs, record, text, textForm } from '@/utils/record'
+import { alsoAs, record, text, textForm } from '@/state/record'
 import { PostKegiatanModel } from '../models/post_kegiatan_model'
 
 /** Each list has a key of its own for the same. */

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { FormField } from '@/components/forms/form_field'
-import { Page, PageBody } from '@/components/page'
+import { Page, PageBody } from '@/components/frame/page'
 import { showCustomImagePicker } from '@/components/upload/show_custom_image_picker'
 import { UploadBox } from '@/components/upload/upload_box'
 import { CustomImageFile } from '@/components/widgets/custom_image_file'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { GaleriKegiatanController } from '../controllers/galeri_kegiatan_controller'
 import { UnggahFotoController } from '../controllers/unggah_kegiatan_controller'
 

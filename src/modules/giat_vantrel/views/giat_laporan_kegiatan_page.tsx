@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { AppText } from '@/components/app_text'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
-import { Page, PageBody } from '@/components/page'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
 import { UnggahLaporanController } from '../controllers/unggah_kegiatan_controller'
 

@@ -1,6 +1,6 @@
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { SearchPage } from '@/components/pages/search_page'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { KegiatanListView } from '../component/kegiatan_list_view'
 import { AllKegiatanController } from '../controllers/all_kegiatan_controller'
 

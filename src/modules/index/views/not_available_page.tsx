@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Page } from '@/components/page'
+import { Page } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'

@@ -1,11 +1,11 @@
 import { detailOf, ikutiKegiatan } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
+import { Field, Form, optional } from '@/state/form'
+import { Controllers } from '@/state/registry'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { camelcaseTitle } from '@/utils/extention_utils'
-import { Field, Form, optional } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
-import { Controllers } from '@/utils/registry'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 import { PesertaKegiatanController } from './peserta_kegiatan_controller'
 
 /** What somebody answers who takes part in an activity. `userId` names another participant, for those who run it. */

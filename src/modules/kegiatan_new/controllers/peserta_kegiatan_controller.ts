@@ -3,10 +3,10 @@ import type { UserModel } from '@/models/user_model'
 import { isPengelolaOf } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
 import { makeFile, saveToDownloads } from '@/platform/files'
+import { PagedList } from '@/state/paged_list'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { camelcaseTitle } from '@/utils/extention_utils'
-import { PagedList } from '@/utils/paged_list'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 
 export type Peserta = { id: string; user: UserModel }
 

@@ -2,13 +2,13 @@ import type { HeldFile } from '@/models/file_model'
 import type { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
 import { AllKegiatanRepository } from '@/modules/giat_vantrel/services/all_kegiatan_repository'
 import { filesToSend } from '@/services/repository/download'
+import { Field, Form, needed, optional } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { filetoBase64 } from '@/utils/file_utils'
-import { Field, Form, needed, optional } from '@/utils/form'
 import { Nav } from '@/utils/navigation'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
-import { refreshShown } from '@/utils/shown'
 
 /** How an activity went. */
 export class RealisasiKegiatanController {

@@ -1,8 +1,8 @@
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
-import { Page, PageBody } from '@/components/page'
-import { RemotePage } from '@/components/remote_page'
-import { useController } from '@/utils/registry'
+import { Page, PageBody } from '@/components/frame/page'
+import { RemotePage } from '@/components/frame/remote_page'
+import { useController } from '@/state/registry'
 import { FormKegiatanController } from '../controllers/formulir_controller'
 
 const TITLE = 'Formulir Pendaftaran'

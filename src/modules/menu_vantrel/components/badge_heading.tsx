@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { CustomProgressLabel } from '@/components/label/custom_progress_label'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { DirectoryAsset } from '@/constants/directory_asset'

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
+import { Page } from '@/components/frame/page'
+import { RemotePage } from '@/components/frame/remote_page'
 import { NotifyText } from '@/components/label/notify_text'
-import { Page } from '@/components/page'
-import { RemotePage } from '@/components/remote_page'
 import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { ProfileController } from '@/modules/profile/controllers/profile_controller'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 
 /** `id` is the member's number in the register. */
 export type Member = { user: UserModel; id: number; isMe: boolean }

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { Section } from '@/components/section'
+import { Section } from '@/components/frame/section'
 import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'
 
 type Props = ComponentProps<typeof Section> & {

@@ -1,6 +1,6 @@
+import { record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
-import { record, text } from '@/utils/record'
 
 const Pengajuan = record({ id: text(), nama: text('-'), profil_picture: text('') })
 

@@ -1,6 +1,6 @@
+import { record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
-import { record, text } from '@/utils/record'
 
 export const tpodNotices = {
   NOTIFICATION_TPOD_NEED_APPROVE: notice({

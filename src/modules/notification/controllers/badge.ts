@@ -1,5 +1,5 @@
 import { IndexController } from '@/modules/index/controllers/index_controller'
-import { Controllers } from '@/utils/registry'
+import { Controllers } from '@/state/registry'
 import { cprint } from '@/utils/utility'
 import { NotificationRepository } from '../services/notification_repository'
 

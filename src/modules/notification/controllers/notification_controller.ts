@@ -1,5 +1,5 @@
 import { NotificationService } from '@/services/notification_service'
-import { PagedTabs } from '@/utils/paged_tabs'
+import { PagedTabs } from '@/state/paged_tabs'
 import { type Told, toldOf } from '../notices'
 import { NotificationRepository } from '../services/notification_repository'
 import { markRead, refreshBadge } from './badge'

@@ -1,10 +1,10 @@
 import { compareStructural } from 'mobx'
 import { pagesOfPosts } from '@/posts/controllers/posts_controller'
 import { FeedRepository } from '@/posts/services/feed_repository'
+import { doubtShown, refreshShown } from '@/state/shown'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
-import { doubtShown, refreshShown } from '@/utils/shown'
 import { cprint } from '@/utils/utility'
 import { markRead } from './badge'
 

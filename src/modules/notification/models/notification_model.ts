@@ -1,5 +1,5 @@
 import { UserModel } from '@/models/user_model'
-import { custom, type RecordOf, record, text, textForm } from '@/utils/record'
+import { custom, type RecordOf, record, text, textForm } from '@/state/record'
 
 const isFilled = (value: unknown) => typeof value === 'object' && value !== null && Object.keys(value).length > 0
 

@@ -1,6 +1,6 @@
 import { cloud } from '@/platform/cloud/cloud'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/utils/paged_list'
+import type { PageQuery } from '@/state/paged_list'
 import { Preferences } from '@/utils/preferences'
 import { NotificationModel } from '../models/notification_model'
 

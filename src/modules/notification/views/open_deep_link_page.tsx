@@ -1,4 +1,4 @@
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { OnTheWay } from '../components/on_the_way'
 import { OpenNotificationController } from '../controllers/open_notification_controller'
 

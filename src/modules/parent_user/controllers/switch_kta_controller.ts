@@ -4,12 +4,12 @@ import { AuthRepository } from '@/services/repository/auth_repository'
 import { written } from '@/services/repository/request'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
+import { Remote } from '@/state/remote'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Preferences } from '@/utils/preferences'
-import { Remote } from '@/utils/remote'
 import { openTabs } from '@/utils/sign_in'
 
 /** The children of a parent, one of whom the session acts for. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { RoundedAppbarLeading } from '@/components/appbars/rounded_appbar_leading'
 import { CardScanner } from '@/components/scanner/card_scanner'
-import { Controllers } from '@/utils/registry'
+import { Controllers } from '@/state/registry'
 import { AddKtaController } from '../controllers/add_kta_controller'
 
 export default function AddKtaPage() {

@@ -3,10 +3,10 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { shb } from '@/modules/menu_vantrel/sku_skk/controllers/sku_skk_deeds'
 import { type Pencapaian, SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_skk_repository'
-import { CountedList } from '@/utils/counted_list'
+import { CountedList } from '@/state/counted_list'
+import { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { Ticks } from '@/utils/ticks'
 import type { PencapaianData } from '../models/pencapaian_model'
 
 const kinds = {

@@ -1,5 +1,5 @@
-import { PagedTabs } from '@/utils/paged_tabs'
-import { Remote } from '@/utils/remote'
+import { PagedTabs } from '@/state/paged_tabs'
+import { Remote } from '@/state/remote'
 import { PeraturanRepository } from '../services/peraturan_repository'
 
 const LIMIT = 15

@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** Regulations are filed by these. */
 export const DataBerkasKategoriModel = record({ id: required(whole()), nama: text('') })

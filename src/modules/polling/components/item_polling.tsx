@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'

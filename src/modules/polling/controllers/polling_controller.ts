@@ -1,5 +1,5 @@
-import { PagedList } from '@/utils/paged_list'
-import { Controllers } from '@/utils/registry'
+import { PagedList } from '@/state/paged_list'
+import { Controllers } from '@/state/registry'
 import { PollingRepository } from '../services/polling_repository'
 
 const LIMIT = 5

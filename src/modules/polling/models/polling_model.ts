@@ -1,7 +1,7 @@
 import { UserModel } from '@/models/user_model'
+import { custom, list, type RecordOf, record, required, text, texts, whole } from '@/state/record'
 import { getTimeNow } from '@/utils/clock'
 import { momentOf } from '@/utils/date_helper'
-import { custom, list, type RecordOf, record, required, text, texts, whole } from '@/utils/record'
 
 /**
  * The back end takes a comma for the end of an option. One that belongs to it, as in "1,5 km", travels as a sign that

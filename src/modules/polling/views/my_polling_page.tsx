@@ -1,6 +1,6 @@
-import { Page } from '@/components/page'
-import { PagedListView } from '@/components/paged_list_view'
-import { useController } from '@/utils/registry'
+import { Page } from '@/components/frame/page'
+import { PagedListView } from '@/components/lists/paged_list_view'
+import { useController } from '@/state/registry'
 import { MyItemPolling } from '../components/item_polling'
 import { PollingController } from '../controllers/polling_controller'
 

@@ -3,7 +3,7 @@ import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { NotifyText } from '@/components/label/notify_text'
 import { session } from '@/controllers/user_controller'
-import { runAction } from '@/utils/run_action'
+import { runAction } from '@/state/run_action'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 

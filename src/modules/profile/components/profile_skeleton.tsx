@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Bars, Beside, Block, Circle, Skeleton } from '@/components/skeleton'
+import { Bars, Beside, Block, Circle, Skeleton } from '@/components/loading/skeleton'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 

@@ -1,4 +1,4 @@
-import { PagedListView } from '@/components/paged_list_view'
+import { PagedListView } from '@/components/lists/paged_list_view'
 import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'

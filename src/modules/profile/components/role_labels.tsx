@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { CustomLabel, CustomLabelWithImage } from '@/components/label/custom_label'
 import { OptionMenu } from '@/components/submenu/option_menu'
 import { DirectoryAsset } from '@/constants/directory_asset'

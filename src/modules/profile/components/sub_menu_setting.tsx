@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { AppText } from '@/components/app_text'
-import { Icon } from '@/components/icon'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { CustomOnPress } from '@/components/widgets/custom_onpress'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'

@@ -6,7 +6,7 @@ import { BadgeHeading } from '@/modules/menu_vantrel/components/badge_heading'
 import { MemberSection } from '@/modules/menu_vantrel/components/member_section'
 import { TkkTkuControlller } from '@/modules/menu_vantrel/tkk-tku/controllers/tkk_tku_controlller'
 import type { TkkModel } from '@/modules/menu_vantrel/tkk-tku/models/tkk_model'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import type { MemberProps } from './profile_vantrel_tab'
 
 /** The badges of a young member, of one of the two kinds. */

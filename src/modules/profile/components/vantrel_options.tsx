@@ -1,4 +1,4 @@
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { CustomSpeedDial } from '@/components/submenu/custom_speed_dial'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { UserModel } from '@/models/user_model'

@@ -1,5 +1,5 @@
 import { LevelActivityRepository } from '@/modules/level_activity/services/level_activity_repository'
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import type { Tint } from '@/utils/theme'
 
 /** What the signed-in user has achieved by being active. */

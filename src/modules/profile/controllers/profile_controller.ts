@@ -4,9 +4,9 @@ import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { FeedRepository } from '@/posts/services/feed_repository'
 import { UserRepository } from '@/services/repository/user_repository'
-import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { PagedList, type PageQuery } from '@/state/paged_list'
+import { Remote } from '@/state/remote'
 import { Preferences } from '@/utils/preferences'
-import { Remote } from '@/utils/remote'
 import { asSeenBy } from './privacy'
 
 type Load = (userId: string, query: PageQuery) => Promise<FeedModel[]>

@@ -2,9 +2,9 @@ import { View } from 'react-native'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { BeritaList } from '@/modules/berita/components/berita_list'
 import { BeritaKwartirRepository } from '@/modules/berita_kwartir/services/berita_kwartir_repository'
+import { PagedList } from '@/state/paged_list'
+import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { PagedList } from '@/utils/paged_list'
-import { useController } from '@/utils/registry'
 import { Sizes } from '@/utils/sizes'
 
 class BeritaTabController {

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
+import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
-import { RemotePage } from '@/components/remote_page'
 import type { GugusType } from '@/constants/type/gugus_type'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { HeaderController } from '../controllers/header_controller'
 
 type Props = {

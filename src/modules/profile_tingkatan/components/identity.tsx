@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Icon } from '@/components/icon'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { type GugusType, gugus } from '@/constants/type/gugus_type'

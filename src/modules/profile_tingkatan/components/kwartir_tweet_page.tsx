@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
-import { PagedListView } from '@/components/paged_list_view'
+import { PagedListView } from '@/components/lists/paged_list_view'
 import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { Tweet } from '@/posts/components/tweet'
 import type { FeedModel } from '@/posts/models/feed_model'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { KwartirTweetController } from '../controllers/kwartir_tweet_controller'
 

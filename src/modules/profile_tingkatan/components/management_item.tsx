@@ -1,4 +1,4 @@
-import { MemberRow } from '@/components/member_row'
+import { MemberRow } from '@/components/lists/member_row'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { openMember } from '@/utils/open_member'
 import type { BodyArg } from '../models/body_arg'

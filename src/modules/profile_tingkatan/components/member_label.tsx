@@ -1,4 +1,4 @@
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
 import type { GugusType } from '@/constants/type/gugus_type'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { HeaderController } from '../controllers/header_controller'
 
 type Props = {

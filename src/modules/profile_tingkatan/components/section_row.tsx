@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import type { IconName } from '@/components/buttons/button_frame'
-import { Icon } from '@/components/icon'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { Sizes } from '@/utils/sizes'
 import { type Tint, themed } from '@/utils/theme'
 

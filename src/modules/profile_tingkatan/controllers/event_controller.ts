@@ -1,4 +1,4 @@
-import { PagedList } from '@/utils/paged_list'
+import { PagedList } from '@/state/paged_list'
 import { KegiatanTingkatanRepository } from '../services/kegiatan_tingkatan_repository'
 
 const ALL = Number.POSITIVE_INFINITY

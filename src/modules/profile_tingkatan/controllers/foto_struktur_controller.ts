@@ -1,6 +1,6 @@
 import type { HeldFile } from '@/models/file_model'
-import { Field, Form } from '@/utils/form'
-import { Controllers } from '@/utils/registry'
+import { Field, Form } from '@/state/form'
+import { Controllers } from '@/state/registry'
 import { ProfileTingkatanController } from './profile_tingkatan_controller'
 
 /** A new picture of how an organisation is built. */

@@ -1,6 +1,6 @@
+import { PagedList } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { PagedList } from '@/utils/paged_list'
-import { runAction } from '@/utils/run_action'
 import type { GalleryModel } from '../models/gallery_model'
 import { GalleryRepository, type JenisGaleri } from '../services/gallery_repository'
 

@@ -1,8 +1,8 @@
 import { ConfigApps } from '@/config/config_apps'
 import { GugusType } from '@/constants/type/gugus_type'
 import { session } from '@/controllers/user_controller'
+import { Remote } from '@/state/remote'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { Remote } from '@/utils/remote'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 
 /** What all pages of one organisation share: its header, and whether the signed-in person may change it. */

@@ -1,6 +1,6 @@
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedRepository } from '@/posts/services/feed_repository'
-import { PagedList } from '@/utils/paged_list'
+import { PagedList } from '@/state/paged_list'
 
 /** What an organisation posts. */
 export class KwartirTweetController {

@@ -1,6 +1,6 @@
 import { when } from 'mobx'
-import { Controllers } from '@/utils/registry'
-import { Remote } from '@/utils/remote'
+import { Controllers } from '@/state/registry'
+import { Remote } from '@/state/remote'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 
 /** The terms of all boards, the current one first. */

@@ -1,8 +1,8 @@
 import type { HeldFile } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 

@@ -1,6 +1,6 @@
 import { GugusType, gugus } from '@/constants/type/gugus_type'
 import { TingkatanListRepository } from '@/services/repository/tingkatan_list_repository'
-import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { PagedList, type PageQuery } from '@/state/paged_list'
 
 export type UpperType = GugusType.Dolvek | GugusType.Kwarda | GugusType.Kwarcab | GugusType.Kwarran
 

@@ -1,9 +1,9 @@
 import { GugusType } from '@/constants/type/gugus_type'
 import { type ChosenRegions, RegionChoice, regionIds } from '@/controllers/region_choice'
 import { type Level, TingkatanListRepository } from '@/services/repository/tingkatan_list_repository'
-import { Filter } from '@/utils/filter'
-import { Form } from '@/utils/form'
-import { PagedList, type PageQuery } from '@/utils/paged_list'
+import { Filter } from '@/state/filter'
+import { Form } from '@/state/form'
+import { PagedList, type PageQuery } from '@/state/paged_list'
 
 export type ListedType = GugusType.Kwarda | GugusType.Kwarcab | GugusType.Kwarran | GugusType.Gudep
 

@@ -1,6 +1,6 @@
+import { PagedList, type PageQuery } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { PagedList, type PageQuery } from '@/utils/paged_list'
-import { runAction } from '@/utils/run_action'
 import type { PeriodeModel } from '../models/periode_model'
 import type { SusunanPengurus } from '../models/susunan_pengurus'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'

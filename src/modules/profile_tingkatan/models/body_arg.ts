@@ -1,5 +1,5 @@
 import { type GugusType, gugus } from '@/constants/type/gugus_type'
-import { custom, type RecordOf, record } from '@/utils/record'
+import { custom, type RecordOf, record } from '@/state/record'
 
 /** The number of an organisation. It becomes part of the path of requests, so an address may hold nothing else. */
 export const bodyId = custom((value) => {

@@ -1,4 +1,4 @@
-import { alsoAs, custom, type RecordOf, record, text, whole } from '@/utils/record'
+import { alsoAs, custom, type RecordOf, record, text, whole } from '@/state/record'
 
 /** What the school of a unit has told about itself. */
 const SekolahStatus = record({

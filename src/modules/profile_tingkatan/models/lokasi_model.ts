@@ -1,4 +1,4 @@
-import { type RecordOf, record, text } from '@/utils/record'
+import { type RecordOf, record, text } from '@/state/record'
 
 /** Where an organisation has its seat. Without an address, none is known yet. */
 export const LokasiModel = record({

@@ -1,4 +1,4 @@
-import { alsoAs, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { alsoAs, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** Somebody who belongs to an organisation. */
 export const MemberModel = record({

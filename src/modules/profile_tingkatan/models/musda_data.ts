@@ -1,4 +1,4 @@
-import { custom, day, flag, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { custom, day, flag, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** A meeting at which a headquarters elects its board. */
 export const MusdaData = record({

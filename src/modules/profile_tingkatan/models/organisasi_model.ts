@@ -1,4 +1,4 @@
-import { list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const Children = record({ id: required(whole()), name: text(''), image_url: text() })
 

@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** A term for which boards are elected, the same for the whole movement. */
 export const PeriodeModel = record({

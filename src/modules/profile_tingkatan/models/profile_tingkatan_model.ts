@@ -1,4 +1,4 @@
-import { alsoAs, list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { alsoAs, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const FotoStrukturOrganisasi = record({ url: required(text()) })
 

@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** An office in an organisation, and who holds it for one period. */
 export const SusunanPengurus = record({

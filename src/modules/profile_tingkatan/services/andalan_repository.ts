@@ -1,5 +1,5 @@
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/utils/paged_list'
+import type { PageQuery } from '@/state/paged_list'
 import { MemberModel } from '../models/member_model'
 
 /** The people of organisations. */

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect } from 'react'
-import { Page, PageBody } from '@/components/page'
+import { Page, PageBody } from '@/components/frame/page'
 import { GugusType } from '@/constants/type/gugus_type'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { AddressKwartir } from '../components/address_kwartir'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { AppText } from '@/components/label/app_text'
 import { NetworkHelper } from '@/services/repository/network_helper'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'

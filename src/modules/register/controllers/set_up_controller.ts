@@ -1,11 +1,11 @@
 import { type CloudAccount, CloudError } from '@/platform/cloud/cloud'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { orSay } from '@/services/repository/unanswered'
+import { Field, Form } from '@/state/form'
+import { Controllers } from '@/state/registry'
 import { DialogUtils } from '@/utils/dialog_utils'
-import { Field, Form } from '@/utils/form'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
-import { Controllers } from '@/utils/registry'
 import { enterApp, identify, leave } from '@/utils/sign_in'
 import { Validator } from '@/utils/validator'
 

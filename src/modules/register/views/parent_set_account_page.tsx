@@ -1,6 +1,6 @@
 import { CustomDropdownString } from '@/components/forms/custom_dropdown_string'
 import { CustomTextField } from '@/components/forms/custom_text_field'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { AccountFields } from '../components/account_fields'
 import { SetUpPage } from '../components/set_up_page'
 import { SetUpController } from '../controllers/set_up_controller'

@@ -1,9 +1,9 @@
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
-import { Page, PageBody } from '@/components/page'
-import { PictureHeading } from '@/components/picture_heading'
+import { Page, PageBody } from '@/components/frame/page'
+import { PictureHeading } from '@/components/frame/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { TypeUser } from '@/constants/enum'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { chooseOption } from '../components/choose_option_dialog'
 import { RegisterController } from '../controllers/register_controller'
 

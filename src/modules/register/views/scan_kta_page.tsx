@@ -1,8 +1,8 @@
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
-import { Page } from '@/components/page'
+import { Page } from '@/components/frame/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
+import { Controllers } from '@/state/registry'
 import { openHelpChat } from '@/utils/help_chat'
-import { Controllers } from '@/utils/registry'
 import { useBeginning } from '../components/beginning'
 import { RegisterController } from '../controllers/register_controller'
 

@@ -1,4 +1,4 @@
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { AccountFields } from '../components/account_fields'
 import { SetUpPage } from '../components/set_up_page'
 import { SetUpController } from '../controllers/set_up_controller'

@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text } from '@/utils/record'
+import { type RecordOf, record, required, text } from '@/state/record'
 
 /** Who is reported. */
 export const ReportArg = record({ userId: required(text()), userName: text('') })

@@ -1,4 +1,4 @@
-import { custom, record, text } from '@/utils/record'
+import { custom, record, text } from '@/state/record'
 
 /** A reason to report something, with the closer reasons that it leads to. */
 export interface ReportModel {

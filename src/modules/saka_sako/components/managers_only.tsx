@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
-import { RemotePage } from '@/components/remote_page'
 import { session } from '@/controllers/user_controller'
 import { mayManageSakaSako } from '../controllers/saka_sako_controller'
 

@@ -1,9 +1,9 @@
 import { RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import type { TingkatanListModel } from '@/models/tingkatan_list_model'
-import { Filter } from '@/utils/filter'
-import { Field, Form, optional } from '@/utils/form'
-import { PagedTabs } from '@/utils/paged_tabs'
+import { Filter } from '@/state/filter'
+import { Field, Form, optional } from '@/state/form'
+import { PagedTabs } from '@/state/paged_tabs'
 import type { Basis } from '../models/saka_sako_model'
 import { SakaSakoRepository } from '../services/saka_sako_repository'
 

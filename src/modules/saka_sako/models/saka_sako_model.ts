@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** The two kinds of specialised units. */
 export const bases = [

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { FilterFrame } from '@/components/filter_frame'
 import { CustomRadioField } from '@/components/forms/custom_radio_field'
 import { RegionField } from '@/components/forms/region_fields'
-import { RemotePage } from '@/components/remote_page'
+import { RemotePage } from '@/components/frame/remote_page'
+import { FilterFrame } from '@/components/lists/filter_frame'
 import { session } from '@/controllers/user_controller'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { SakaSakoController } from '../controllers/saka_sako_controller'
 
 const levels = [

@@ -1,4 +1,4 @@
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import { SearchUserRepository } from '../services/search_user_repository'
 
 /** What the register knows of a member who has no account. */

@@ -1,7 +1,7 @@
 import { NewAbsensiModel } from '@/modules/absensi/models/new_absensi_model'
 import { Repository } from '@/services/repository/repository'
 import { RequestError } from '@/services/repository/request'
-import { record, text } from '@/utils/record'
+import { record, text } from '@/state/record'
 
 /** A refusal means that nobody is known by this number. A back end in trouble has not looked. */
 const orNobody = (error: unknown) => {

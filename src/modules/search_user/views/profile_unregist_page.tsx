@@ -1,8 +1,8 @@
 import { RecordRows } from '@/components/forms/record_rows'
-import { Page, PageBody } from '@/components/page'
-import { RemoteView } from '@/components/remote_view'
+import { Page, PageBody } from '@/components/frame/page'
+import { RemoteView } from '@/components/loading/remote_view'
 import type { NewAbsensiModel } from '@/modules/absensi/models/new_absensi_model'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { BuildHeaderUnregist } from '../components/build_header_unregist'
 import { ProfileUnregistController } from '../controllers/profile_unregist_controller'
 

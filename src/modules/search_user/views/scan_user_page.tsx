@@ -1,6 +1,6 @@
-import { Page } from '@/components/page'
+import { Page } from '@/components/frame/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { SearchUserController } from '../controllers/search_user_controller'
 
 export default function ScanUserPage() {

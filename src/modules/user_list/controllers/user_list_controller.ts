@@ -2,10 +2,10 @@ import { TypeListUser } from '@/constants/enum'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { UserRepository } from '@/services/repository/user_repository'
+import { PagedList, type PageQuery, sentAs } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import { openMember } from '@/utils/open_member'
-import { PagedList, type PageQuery, sentAs } from '@/utils/paged_list'
-import { runAction } from '@/utils/run_action'
 
 export type ListedUser = { id: string; user: UserModel }
 

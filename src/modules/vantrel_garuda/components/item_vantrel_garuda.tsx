@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { AppText } from '@/components/app_text'
-import { MemberRow } from '@/components/member_row'
+import { AppText } from '@/components/label/app_text'
+import { MemberRow } from '@/components/lists/member_row'
 import { OptionMenu } from '@/components/submenu/option_menu'
 import { downloadAttachments, openApplicant } from '../controllers/applicant'
 import type { VantrelGarudaListModel } from '../models/vantrel_garuda_list_model'

@@ -1,9 +1,9 @@
 import { SkkSkuGolongan } from '@/constants/enums/skk_sku_enums'
 import { RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
-import { CountedList } from '@/utils/counted_list'
-import { Filter } from '@/utils/filter'
-import { Field, Form, optional } from '@/utils/form'
+import { CountedList } from '@/state/counted_list'
+import { Filter } from '@/state/filter'
+import { Field, Form, optional } from '@/state/form'
 import type { VantrelGarudaListModel } from '../models/vantrel_garuda_list_model'
 import { type Saringan, type StatusPengajuan, VantrelGarudaRepository } from '../services/vantrel_garuda_repository'
 

@@ -1,4 +1,4 @@
-import { list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const Bernama = record({ name: text('') })
 const Tkk = record({ name: text(''), tingkatan: text('') })

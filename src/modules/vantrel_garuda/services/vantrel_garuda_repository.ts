@@ -1,7 +1,7 @@
 import type { ChosenRegions } from '@/controllers/region_choice'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/utils/paged_list'
-import { record, whole } from '@/utils/record'
+import type { PageQuery } from '@/state/paged_list'
+import { record, whole } from '@/state/record'
 import { VantrelGarudaListModel } from '../models/vantrel_garuda_list_model'
 
 export type StatusPengajuan = 'diterima' | 'ditolak' | 'disetujui'

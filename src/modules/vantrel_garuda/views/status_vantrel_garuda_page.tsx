@@ -1,5 +1,5 @@
-import { TimelinePage } from '@/components/timeline'
-import { useController } from '@/utils/registry'
+import { TimelinePage } from '@/components/lists/timeline'
+import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
 import { DetailVantrelGarudaController } from '../controllers/detail_vantrel_garuda_controller'
 

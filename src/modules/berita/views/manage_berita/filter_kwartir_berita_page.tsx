@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
-import { FilterFrame } from '@/components/filter_frame'
 import { RegionFields } from '@/components/forms/region_fields'
-import { useController } from '@/utils/registry'
+import { FilterFrame } from '@/components/lists/filter_frame'
+import { useController } from '@/state/registry'
 import { ManageBeritaController } from '../../controllers/manage_berita_controller'
 
 export default observer(function FilterKwartirBeritaPage() {

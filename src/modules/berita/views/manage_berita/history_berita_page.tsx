@@ -1,5 +1,5 @@
-import { TimelinePage } from '@/components/timeline'
-import { useController } from '@/utils/registry'
+import { TimelinePage } from '@/components/lists/timeline'
+import { useController } from '@/state/registry'
 import { DetailManageBeritaController } from '../../controllers/detail_manage_berita_controller'
 
 export default function HistoryBeritaPage({ arg: id }: { arg: number }) {

@@ -1,8 +1,8 @@
-import { AppText } from '@/components/app_text'
-import { Page, PageBody } from '@/components/page'
-import { RemoteView } from '@/components/remote_view'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { RemoteView } from '@/components/loading/remote_view'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { AddForumController } from '../../controllers/add_forum_controller'
 
 /** The bodies to which a thread can belong. The form from which it was opened hears what is tapped. */

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
-import { Page, PageBody } from '@/components/page'
-import { useController } from '@/utils/registry'
+import { Page, PageBody } from '@/components/frame/page'
+import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
 import { FormBantuanController } from '../../controllers/form_bantuan_controller'
 

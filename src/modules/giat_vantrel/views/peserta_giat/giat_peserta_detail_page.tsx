@@ -1,5 +1,5 @@
 import { RecordRows } from '@/components/forms/record_rows'
-import { Page, PageBody } from '@/components/page'
+import { Page, PageBody } from '@/components/frame/page'
 import { DateHelper, dayOf } from '@/utils/date_helper'
 import type { PageProps } from '@/utils/routes'
 

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
-import { Page, PageBody } from '@/components/page'
-import { RemoteView } from '@/components/remote_view'
+import { Page, PageBody } from '@/components/frame/page'
+import { RemoteView } from '@/components/loading/remote_view'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
+import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { useController } from '@/utils/registry'
 import { PetaGiatController } from '../../controllers/peta_giat_controller'
 
 /** The maps that the organisers of an event have added. */

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { Page, PageBody } from '@/components/frame/page'
 import { NotifyText } from '@/components/label/notify_text'
-import { Page, PageBody } from '@/components/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
 import { PresensiMandiriController } from '../../controllers/presensi_mandiri_controller'
 

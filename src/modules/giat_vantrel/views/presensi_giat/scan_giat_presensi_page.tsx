@@ -1,5 +1,5 @@
 import { ScanListPage } from '@/components/scanner/scan_list_page'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
 import { GiatPresensiController } from '../../controllers/giat_presensi_controller'
 

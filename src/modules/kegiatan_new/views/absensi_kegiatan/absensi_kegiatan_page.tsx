@@ -1,6 +1,6 @@
 import { ScanListPage } from '@/components/scanner/scan_list_page'
+import { useController } from '@/state/registry'
 import { getDateTimeFormated } from '@/utils/date_helper'
-import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { AbsensiKegiatanController } from '../../controllers/absensi_kegiatan_controller'
 

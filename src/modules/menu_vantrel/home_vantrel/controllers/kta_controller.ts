@@ -1,8 +1,8 @@
 import { session } from '@/controllers/user_controller'
 import type { Kta } from '@/models/kta'
 import { downloadOwnFile } from '@/services/repository/download'
+import { Remote } from '@/state/remote'
 import { Preferences } from '@/utils/preferences'
-import { Remote } from '@/utils/remote'
 import { BiodataRepository } from '../services/biodata_repository'
 
 /** A member's card. The own one is kept on the device: where cards are asked for there is often no network. */

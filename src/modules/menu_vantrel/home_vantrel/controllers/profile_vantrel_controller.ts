@@ -1,4 +1,4 @@
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import { BiodataRepository } from '../services/biodata_repository'
 
 /** What the register of members knows about one of them. */

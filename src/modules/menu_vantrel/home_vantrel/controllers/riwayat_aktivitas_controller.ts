@@ -1,4 +1,4 @@
-import { PagedList } from '@/utils/paged_list'
+import { PagedList } from '@/state/paged_list'
 import { BiodataRepository } from '../services/biodata_repository'
 
 /** What a member has done, the latest first. */

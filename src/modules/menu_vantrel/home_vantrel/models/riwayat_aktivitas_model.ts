@@ -1,4 +1,4 @@
-import { type RecordOf, record, textForm } from '@/utils/record'
+import { type RecordOf, record, textForm } from '@/state/record'
 
 /** Something that a member took part in or earned. */
 export const RiwayatAktivitasModel = record({

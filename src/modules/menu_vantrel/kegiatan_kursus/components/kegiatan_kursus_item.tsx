@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Card } from '@/components/card'
+import { Card } from '@/components/frame/card'
+import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
 import { type Option, OptionMenu } from '@/components/submenu/option_menu'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'

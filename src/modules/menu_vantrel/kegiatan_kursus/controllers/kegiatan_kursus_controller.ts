@@ -1,8 +1,8 @@
 import { deleting } from '@/modules/menu_vantrel/controllers/record_actions'
+import { PagedList } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { PagedList } from '@/utils/paged_list'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { runAction } from '@/utils/run_action'
 import type { KegiatankursusModel } from '../models/kegiatankursus_model'
 import { KegiatanKursusRepository } from '../services/kegiatan_kursus_repository'
 

@@ -1,5 +1,5 @@
 import { Golongan } from '@/models/profile_vantrel_model'
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** An activity or a course in which a member took part. */
 export const KegiatankursusModel = record({

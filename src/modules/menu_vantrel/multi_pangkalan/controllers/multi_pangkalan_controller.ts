@@ -1,7 +1,7 @@
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 import { MultiPangkalanRepository } from '../services/multi_pangkalan_repository'
 

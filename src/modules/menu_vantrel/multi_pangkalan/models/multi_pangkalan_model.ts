@@ -1,5 +1,5 @@
 import { nameIdModel } from '@/models/name_id_model'
-import { custom, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { custom, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const named = (key: string) =>
   // A page that is opened with a record has it as it was read.

@@ -1,6 +1,6 @@
-import { AppText } from '@/components/app_text'
-import { Card } from '@/components/card'
 import { RecordRows } from '@/components/forms/record_rows'
+import { Card } from '@/components/frame/card'
+import { AppText } from '@/components/label/app_text'
 
 type Props = {
   title: string

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Icon } from '@/components/icon'
+import { Icon } from '@/components/media/icon'
 import { Endless } from '@/platform/motion'
 import type { DetailDataMutasiModel } from '../models/detail_data_mutasi_model'
 

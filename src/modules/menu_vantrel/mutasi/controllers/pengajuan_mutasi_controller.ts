@@ -1,6 +1,6 @@
-import { Filter } from '@/utils/filter'
-import { Field, Form, optional } from '@/utils/form'
-import { PagedList } from '@/utils/paged_list'
+import { Filter } from '@/state/filter'
+import { Field, Form, optional } from '@/state/form'
+import { PagedList } from '@/state/paged_list'
 import type { PengajuanAnggotaMutasiModel } from '../models/pengajuan_anggota_mutasi_model'
 import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
 

@@ -1,4 +1,4 @@
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
 
 /** Where a member has been before. */

@@ -1,4 +1,4 @@
-import { day, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { day, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** Where the member belongs. */
 const Data = record({ pangkalan: text(), nta: text(), golongan_vantrel: text() })

@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** Where a member goes, and how membership numbers begin there. */
 export const PangkalanKwartirModel = record({ id: required(whole()), name: text('-'), nta_prefix: text('-') })

@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** A request to transfer a member. */
 export const PengajuanAnggotaMutasiModel = record({

@@ -1,6 +1,6 @@
-import { FilterFrame } from '@/components/filter_frame'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
-import { useController } from '@/utils/registry'
+import { FilterFrame } from '@/components/lists/filter_frame'
+import { useController } from '@/state/registry'
 import { PengajuanMutasiController, statusOptions } from '../controllers/pengajuan_mutasi_controller'
 
 export default function FilterDaftarPengajuanPage() {

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { RemotePage } from '@/components/frame/remote_page'
 import { WizardPage } from '@/components/pages/wizard_page'
-import { RemotePage } from '@/components/remote_page'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { UserSkuModel } from '@/modules/menu_vantrel/sku_skk/models/user_sku_model'
+import { Lifetime } from '@/state/lifetime'
+import { useController } from '@/state/registry'
+import { Wizard } from '@/state/wizard'
 import { DialogUtils } from '@/utils/dialog_utils'
-import { Lifetime } from '@/utils/lifetime'
-import { useController } from '@/utils/registry'
 import type { PageProps } from '@/utils/routes'
 import { SoundUtils } from '@/utils/sound_utils'
-import { Wizard } from '@/utils/wizard'
 import {
   WidgetFormKonfirmasi,
   WidgetFormMutasiDataAanggota,

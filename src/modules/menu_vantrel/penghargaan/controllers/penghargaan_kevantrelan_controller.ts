@@ -1,8 +1,8 @@
 import { deleting } from '@/modules/menu_vantrel/controllers/record_actions'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 import type { PenghargaanModel } from '../models/penghargaan_model'
 import { PenghargaanRepository } from '../services/penghargaan_repository'
 

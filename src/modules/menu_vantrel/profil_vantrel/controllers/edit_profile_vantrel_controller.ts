@@ -6,12 +6,12 @@ import { saving } from '@/modules/menu_vantrel/controllers/record_actions'
 import { ProfileVantrelController } from '@/modules/menu_vantrel/home_vantrel/controllers/profile_vantrel_controller'
 import { BiodataRepository } from '@/modules/menu_vantrel/home_vantrel/services/biodata_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
+import { Field, Form, optional } from '@/state/form'
+import { Controllers } from '@/state/registry'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { DateHelper, dayOf } from '@/utils/date_helper'
-import { Field, Form, optional } from '@/utils/form'
 import { MessageUtils } from '@/utils/message_utils'
-import { Controllers } from '@/utils/registry'
-import { Remote } from '@/utils/remote'
-import { runAction } from '@/utils/run_action'
 
 const text = (label: string, value?: string) => new Field(label, known(value), optional)
 const filled = (name: string) => (value: string) => (value ? undefined : `${name} tidak boleh kosong`)

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { RecordRows } from '@/components/forms/record_rows'
+import { AppText } from '@/components/label/app_text'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'

@@ -1,9 +1,9 @@
 import { RegionChoice, regionIds } from '@/controllers/region_choice'
 import type { HeldFile } from '@/models/file_model'
 import { saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
+import { Field, Form, optional } from '@/state/form'
+import { runAction } from '@/state/run_action'
 import { dayOf } from '@/utils/date_helper'
-import { Field, Form, optional } from '@/utils/form'
-import { runAction } from '@/utils/run_action'
 import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
 import { RiwayatTugasRepository } from '../services/riwayat_tugas_repository'
 

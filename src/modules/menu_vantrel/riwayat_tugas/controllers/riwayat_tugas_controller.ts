@@ -1,9 +1,9 @@
 import { session } from '@/controllers/user_controller'
 import { deleting } from '@/modules/menu_vantrel/controllers/record_actions'
+import { PagedList } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { PagedList } from '@/utils/paged_list'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { runAction } from '@/utils/run_action'
 import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
 import { RiwayatTugasRepository } from '../services/riwayat_tugas_repository'
 

@@ -1,5 +1,5 @@
 import { Golongan } from '@/models/profile_vantrel_model'
-import { type RecordOf, record, required, text, whole } from '@/utils/record'
+import { type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** A task that a member has had in the movement, and in which body. */
 export const RiwayatTugasModel = record({

@@ -1,7 +1,7 @@
 import { Repository } from '@/services/repository/repository'
 import type { RegionIds } from '@/services/repository/tingkatan_list_repository'
+import type { PageQuery } from '@/state/paged_list'
 import { DateHelper } from '@/utils/date_helper'
-import type { PageQuery } from '@/utils/paged_list'
 import { RiwayatTugasModel } from '../models/riwayat_tugas_model'
 
 export type Tugas = { tugas: string; tanggal_terima?: Date }

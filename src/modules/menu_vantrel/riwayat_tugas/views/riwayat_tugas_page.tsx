@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type Member, MemberPage } from '@/modules/menu_vantrel/components/member_page'
 import { RecordListPage } from '@/modules/menu_vantrel/components/record_list_page'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
 import { RiwayatTugasItem } from '../components/riwayat_tugas_item'
 import { RiwayatTugasController } from '../controllers/riwayat_tugas_controller'

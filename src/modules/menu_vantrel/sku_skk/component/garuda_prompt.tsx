@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { DialogUtils } from '@/utils/dialog_utils'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { AppText } from '@/components/app_text'
-import { MemberRow } from '@/components/member_row'
+import { AppText } from '@/components/label/app_text'
+import { MemberRow } from '@/components/lists/member_row'
 import { Nav } from '@/utils/navigation'
 import type { UserSkuListModel } from '../models/user_sku_list_model'
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
-import { RemoteView } from '@/components/remote_view'
+import { RemoteView } from '@/components/loading/remote_view'
 import type { Requirements } from '../controllers/requirements'
 
 type Props<T> = {

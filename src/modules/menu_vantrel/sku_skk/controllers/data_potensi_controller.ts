@@ -1,9 +1,9 @@
 import { type ChosenRegions, ownBodies, RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
-import { Filter } from '@/utils/filter'
-import { Form } from '@/utils/form'
-import { PagedList } from '@/utils/paged_list'
+import { Filter } from '@/state/filter'
+import { Form } from '@/state/form'
+import { PagedList } from '@/state/paged_list'
 import type { UserSkuListModel } from '../models/user_sku_list_model'
 import { SkuSkkRepository } from '../services/sku_skk_repository'
 

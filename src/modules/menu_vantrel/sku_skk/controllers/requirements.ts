@@ -1,9 +1,9 @@
 import { SkkSkuStatus } from '@/constants/enums/skk_sku_enums'
 import type { NameIdModel } from '@/models/name_id_model'
-import { Field } from '@/utils/form'
-import { observed } from '@/utils/observed'
-import { Remote } from '@/utils/remote'
-import { Ticks } from '@/utils/ticks'
+import { Field } from '@/state/form'
+import { observed } from '@/state/observed'
+import { Remote } from '@/state/remote'
+import { Ticks } from '@/state/ticks'
 import type { ItemSkuModel } from '../models/sku_model'
 
 /** Members send in what they have met, leaders approve it, and others only look. */

@@ -1,4 +1,4 @@
-import { custom, day, list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { custom, day, list, type RecordOf, record, required, text, whole } from '@/state/record'
 import { UserSkuModel } from './user_sku_model'
 
 /** With a status of 0 it waits again, also after an approval. */

@@ -1,4 +1,4 @@
-import { day, list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { day, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const Pengajuan = record({ id: required(whole()), tanggal_persetujuan: day() })
 const TkuDetail = record({ description: text('') })

@@ -1,5 +1,5 @@
 import { SkkSkuStatus } from '@/constants/enums/skk_sku_enums'
-import { custom, day, flag, list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { custom, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** One requirement of a level or of a badge. A refused one can be sent again, like one that never was. */
 export const ItemSkuModel = record({

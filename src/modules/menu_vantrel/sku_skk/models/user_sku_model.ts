@@ -1,4 +1,4 @@
-import { custom, list, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { custom, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** A reference of which only the name is shown, such as a religion. */
 const Agama = record({ name: text('-') })

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { FilterFrame } from '@/components/filter_frame'
 import { RegionFields } from '@/components/forms/region_fields'
-import { RemotePage } from '@/components/remote_page'
+import { RemotePage } from '@/components/frame/remote_page'
+import { FilterFrame } from '@/components/lists/filter_frame'
 import { session } from '@/controllers/user_controller'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { DataPotensiController } from '../controllers/data_potensi_controller'
 
 export default function DataPotensiFilterPage() {

@@ -1,8 +1,8 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
-import { Card } from '@/components/card'
+import { Card } from '@/components/frame/card'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
-import { Page, PageBody } from '@/components/page'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 

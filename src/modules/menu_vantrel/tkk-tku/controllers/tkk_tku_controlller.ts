@@ -1,4 +1,4 @@
-import { Remote } from '@/utils/remote'
+import { Remote } from '@/state/remote'
 import { TkkTkuRepository } from '../services/tkk_tku_repository'
 
 /** The badges that a young member has earned. */

@@ -1,4 +1,4 @@
-import { alsoAs, type RecordOf, record, required, text, whole } from '@/utils/record'
+import { alsoAs, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const TkkDetail = record({ name: text(''), image_url: text() })
 

@@ -1,6 +1,6 @@
-import type { Step } from '@/components/timeline'
+import type { Step } from '@/components/lists/timeline'
+import { date, type RecordOf, record, required, text, whole } from '@/state/record'
 import { DateHelper } from '@/utils/date_helper'
-import { date, type RecordOf, record, required, text, whole } from '@/utils/record'
 
 /** A step of an application for the Garuda level. */
 export const StatusPengajuanGarudaModel = record({

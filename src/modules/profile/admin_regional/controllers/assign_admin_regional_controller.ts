@@ -2,9 +2,9 @@ import { session } from '@/controllers/user_controller'
 import type { NameIdModel } from '@/models/name_id_model'
 import { orSay } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
-import { Field } from '@/utils/form'
+import { Field } from '@/state/form'
+import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
-import { Remote } from '@/utils/remote'
 
 export class AssignAdminRegionalController {
   readonly userRepository = new UserRepository()

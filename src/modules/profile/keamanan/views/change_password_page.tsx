@@ -1,10 +1,10 @@
 import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomPasswordTextField } from '@/components/forms/custom_password_text_field'
-import { Page, PageBody } from '@/components/page'
+import { Page, PageBody } from '@/components/frame/page'
 import { cloud } from '@/platform/cloud/cloud'
+import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { useController } from '@/utils/registry'
 import { ChangePasswordController } from '../controllers/change_password_controller'
 
 export default function ChangePasswordPage() {

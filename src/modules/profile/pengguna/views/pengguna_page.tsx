@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { Icon } from '@/components/icon'
-import { Page, PageBody } from '@/components/page'
+import { Page, PageBody } from '@/components/frame/page'
+import { Icon } from '@/components/media/icon'
 import { SubMenuSetting } from '@/modules/profile/components/sub_menu_setting'
 import { Nav } from '@/utils/navigation'
 

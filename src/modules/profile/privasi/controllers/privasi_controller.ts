@@ -2,7 +2,7 @@ import { session } from '@/controllers/user_controller'
 import type { PrivacyDetail, UserModel } from '@/models/user_model'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { type PostLock, type PrivacySection, privacyLocks, UserRepository } from '@/services/repository/user_repository'
-import { choose, flip } from '@/utils/flip'
+import { choose, flip } from '@/state/flip'
 
 export type Section = Exclude<PrivacySection, 'profile'>
 export const sectionTitles: Record<Section, string> = {

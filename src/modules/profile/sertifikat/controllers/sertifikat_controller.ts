@@ -2,9 +2,9 @@ import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { SafeFromHarmModel } from '@/models/safe_from_harm_model'
 import { BiodataRepository } from '@/modules/menu_vantrel/home_vantrel/services/biodata_repository'
+import { Remote } from '@/state/remote'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
-import { Remote } from '@/utils/remote'
 
 /** `code` is what the certificate bears: the content of its QR code. */
 export type Preview = { sertifikat: ReturnType<typeof SafeFromHarmModel.toJson>; code: string }

@@ -1,7 +1,7 @@
-import { Page } from '@/components/page'
+import { Page } from '@/components/frame/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
+import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { useController } from '@/utils/registry'
 import { SertifikatController } from '../controllers/sertifikat_controller'
 
 export default function ScanSertifikatPage() {

@@ -1,8 +1,8 @@
 import { UpdateDialog } from '@/components/dialogs/update_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { runAction } from '@/state/run_action'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { getForceUpdate } from '@/utils/remote_config'
-import { runAction } from '@/utils/run_action'
 
 export const checkUpdate = () =>
   runAction({

@@ -1,9 +1,9 @@
 import { session } from '@/controllers/user_controller'
 import type { PickedFile } from '@/platform/files'
 import { posts } from '@/posts/controllers/posts_controller'
-import { Field, Form, optional } from '@/utils/form'
+import { Field, Form, optional } from '@/state/form'
+import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
-import { runAction } from '@/utils/run_action'
 
 export class ChangeProfileController {
   readonly form: Form<{ nama: string; foto?: PickedFile }>

@@ -1,8 +1,8 @@
 import { View } from 'react-native'
-import { AppText } from '@/components/app_text'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
-import { Page, PageBody } from '@/components/page'
-import { VideoView } from '@/components/video_view'
+import { VideoView } from '@/components/media/video_view'
 import { Sizes } from '@/utils/sizes'
 import type { GalleryModel } from '../../models/gallery_model'
 

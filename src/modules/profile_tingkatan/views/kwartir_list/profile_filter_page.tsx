@@ -1,7 +1,7 @@
-import { FilterFrame } from '@/components/filter_frame'
 import { RegionFields } from '@/components/forms/region_fields'
+import { FilterFrame } from '@/components/lists/filter_frame'
 import { gugus } from '@/constants/type/gugus_type'
-import { useController } from '@/utils/registry'
+import { useController } from '@/state/registry'
 import { type ListedType, TingkatanListController } from '../../controllers/tingkatan_list_controller'
 
 export default function ProfileFilterPage({ arg }: { arg: ListedType }) {

@@ -1,4 +1,4 @@
-import { Page } from '@/components/page'
+import { Page } from '@/components/frame/page'
 import { GugusType } from '@/constants/type/gugus_type'
 import { MemberList } from '../../components/member_list'
 import type { BodyArg } from '../../models/body_arg'

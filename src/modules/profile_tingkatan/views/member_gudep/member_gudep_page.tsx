@@ -1,5 +1,5 @@
-import { Page } from '@/components/page'
-import { TabPages } from '@/components/tab_pages'
+import { Page } from '@/components/frame/page'
+import { TabPages } from '@/components/frame/tab_pages'
 import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { GugusType } from '@/constants/type/gugus_type'

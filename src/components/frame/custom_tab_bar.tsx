@@ -1,0 +1,83 @@
+import { useEffect, useRef } from 'react'
+import { ScrollView } from 'react-native'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { AppText } from '@/components/label/app_text'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { TargetKey } from '@/controllers/tutorial/tours'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+type Props = {
+  labels: string[]
+  index: number
+  onTap: (index: number) => void
+  /** Those that a tour explains. */
+  targetKeys?: (TargetKey | undefined)[]
+}
+
+/** How much of the tab before the open one stays in sight. */
+const NEIGHBOUR = 40
+
+/** The tabs of a page. They share its width, and scroll where it is too narrow for them. */
+export function CustomTabBar({ labels, index, onTap, targetKeys = [] }: Props) {
+  const styles = useStyles()
+  const strip = useRef<ScrollView>(null)
+  const places = useRef<number[]>([])
+  const show = (place: number) => strip.current?.scrollTo({ x: (places.current[place] ?? 0) - NEIGHBOUR })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another tab moves the strip
+  useEffect(() => show(index), [index])
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.tabs}
+    >
+      {labels.map((label, place) => {
+        const isOpen = place === index
+        const targetKey = targetKeys[place]
+        const tab = (
+          <CustomOnTap
+            key={label}
+            onLayout={({ nativeEvent }) => {
+              places.current[place] = nativeEvent.layout.x
+              if (isOpen) show(place)
+            }}
+            role="tab"
+            aria-selected={isOpen}
+            onTap={() => onTap(place)}
+            style={[styles.tab, isOpen && styles.open]}
+          >
+            <AppText numberOfLines={1} color={isOpen ? '#FAFAFA' : 'onSurface'} style={styles.label}>
+              {label}
+            </AppText>
+          </CustomOnTap>
+        )
+        if (!targetKey) return tab
+        return (
+          <SowcaseWidgetFunc key={label} targetKey={targetKey} style={styles.explained}>
+            {tab}
+          </SowcaseWidgetFunc>
+        )
+      })}
+    </ScrollView>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  strip: { flexGrow: 0, borderRadius: 10, backgroundColor: colors.surfaceTint },
+  tabs: { flexGrow: 1, padding: Sizes.size4 },
+  explained: { flexGrow: 1 },
+  tab: {
+    flexGrow: 1,
+    minWidth: 44,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Sizes.size8,
+    borderRadius: 8,
+  },
+  open: { backgroundColor: colors.primary },
+  label: { fontWeight: '600' },
+}))

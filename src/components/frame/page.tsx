@@ -1,0 +1,88 @@
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { KeyboardAvoidingView, type ScrollView, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { BottomBar } from '@/components/appbars/bottom_bar'
+import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
+import { ScrollArea } from '@/platform/scroll_area'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { FormGuard } from './leave_guard'
+import { ScrolledContent } from './scrolled_content'
+
+type Props = {
+  title?: string
+  /** Beside the title. */
+  action?: ReactNode
+  /** In place of the bar with the title. */
+  appBar?: ReactNode
+  /** A round button above the body. */
+  floating?: ReactNode
+  /** Stays at the bottom, such as the button that sends a form. */
+  footer?: ReactNode
+  children: ReactNode
+}
+
+const PutBottom = createContext<(bar: ReactNode) => void>(() => {})
+
+/** Stays at the bottom of the page, from whichever part of the body it comes. */
+export function PageBottom({ children }: { children: ReactNode }) {
+  const put = useContext(PutBottom)
+  useEffect(() => put(children), [put, children])
+  useEffect(() => () => put(null), [put])
+  return null
+}
+
+/** What the round button of the page covers: a list ends above it. */
+export const RoomBelow = createContext(0)
+
+export function Page({ title = '', action, appBar, floating, footer, children }: Props) {
+  const styles = useStyles()
+  const { bottom } = useSafeAreaInsets()
+  const [bar, setBar] = useState<ReactNode>()
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      {appBar ?? <BottomlessAppBar title={title} actions={action} />}
+      <View style={styles.body}>
+        <PutBottom value={setBar}>
+          <RoomBelow value={floating ? Sizes.size85 : 0}>
+            <FormGuard>{children}</FormGuard>
+          </RoomBelow>
+        </PutBottom>
+        {floating && <View style={styles.floating}>{floating}</View>}
+      </View>
+      {bar}
+      {footer ? (
+        <BottomBar style={[styles.footer, { paddingBottom: bottom + Sizes.size16 }]}>{footer}</BottomBar>
+      ) : (
+        <View style={{ height: bottom }} />
+      )}
+    </KeyboardAvoidingView>
+  )
+}
+
+/** The body of a page that is more than a list. Lists in it scroll with it. */
+export function PageBody({ children }: { children: ReactNode }) {
+  const styles = useStyles()
+  const scroll = useRef<ScrollView>(null)
+  const room = useContext(RoomBelow)
+  return (
+    <ScrollArea ref={scroll}>
+      <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: Sizes.paddingHorizontalPage + room }]}>
+        <RoomBelow value={0}>{children}</RoomBelow>
+      </ScrolledContent>
+    </ScrollArea>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  body: { flex: 1 },
+  floating: { position: 'absolute', right: Sizes.paddingHorizontalPage, bottom: Sizes.size20 },
+  content: { gap: Sizes.size16, padding: Sizes.paddingHorizontalPage },
+  footer: {
+    flexDirection: 'row',
+    gap: Sizes.size16,
+    paddingTop: Sizes.size16,
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+  },
+}))

@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect } from 'react'
+import { RemoteView } from '@/components/loading/remote_view'
+import type { Remote } from '@/state/remote'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Page, PageBody } from './page'
+
+type Props<T> = {
+  title?: string
+  data: Remote<T>
+  skeleton?: ReactNode
+  children: (value: T) => ReactNode
+}
+
+/** A page that is nothing without this answer. The way back stands above the wait, and above a failure. */
+export const RemotePage = observer(function RemotePage<T>({ title, data, skeleton, children }: Props<T>) {
+  useEffect(() => data.start(), [data])
+  if (data.value !== undefined) return children(data.value)
+  return (
+    <Page title={title}>
+      <RemoteView data={data} skeleton={skeleton ?? <PageBody>{ShimmerLoaderUtils.loadingRowsShimmer()}</PageBody>}>
+        {() => null}
+      </RemoteView>
+    </Page>
+  )
+}) as <T>(props: Props<T>) => ReactNode

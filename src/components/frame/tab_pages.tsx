@@ -1,0 +1,65 @@
+import { type ReactNode, useState } from 'react'
+import { View } from 'react-native'
+import type { TargetKey } from '@/controllers/tutorial/tours'
+import { ScrollArea } from '@/platform/scroll_area'
+import { Keeper, useKeeper } from '@/state/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { CustomTabBar } from './custom_tab_bar'
+
+type Props = {
+  tabs: { label: string; page: () => ReactNode; targetKey?: TargetKey }[]
+  /** Scrolls away; the tabs stay at the top. Without it each page scrolls by itself. */
+  above?: ReactNode
+  /** Stands under the tabs, whichever is open, such as a search in all of them. */
+  below?: ReactNode
+  /** The label of the tab that is open at first. */
+  initial?: string
+}
+
+/**
+ * One page at a time under the tabs that open them. A list begins to load when its tab is first opened; what a tab has
+ * loaded, and what was typed in it, stays until the page closes.
+ */
+export function TabPages({ tabs, above, below, initial }: Props) {
+  const styles = useStyles()
+  const labels = tabs.map(({ label }) => label)
+  const [index, setIndex] = useState(Math.max(0, labels.indexOf(initial ?? '')))
+  const page = (
+    <Keeper key={index} value={useKeeper()}>
+      {tabs[index]?.page()}
+    </Keeper>
+  )
+  const bar = (
+    <View style={styles.bar}>
+      <CustomTabBar
+        labels={labels}
+        targetKeys={tabs.map(({ targetKey }) => targetKey)}
+        index={index}
+        onTap={setIndex}
+      />
+      {below}
+    </View>
+  )
+  if (above)
+    return (
+      <ScrollArea above={above} pinned={bar} part={index}>
+        {page}
+      </ScrollArea>
+    )
+  return (
+    <View style={styles.pages}>
+      {bar}
+      <View style={styles.pages}>{page}</View>
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  pages: { flex: 1 },
+  bar: {
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+    paddingVertical: Sizes.size4,
+    backgroundColor: colors.background,
+  },
+}))

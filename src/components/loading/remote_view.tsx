@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect } from 'react'
+import type { Remote } from '@/state/remote'
+import { FailedNotice } from './failed_notice'
+import { Skeleton } from './skeleton'
+
+type Props<T> = {
+  data: Remote<T>
+  /** Stands where the answer will, in its shape. */
+  skeleton?: ReactNode
+  /** It is one part of the page among others. */
+  isPart?: boolean
+  children: (value: T) => ReactNode
+}
+
+export const RemoteView = observer(function RemoteView<T>({
+  data,
+  skeleton = <Skeleton />,
+  isPart,
+  children,
+}: Props<T>) {
+  useEffect(() => data.start(), [data])
+  if (data.value !== undefined) return children(data.value)
+  return data.error ? <FailedNotice error={data.error} onRetry={data.reload} isCompact={isPart} /> : skeleton
+}) as <T>(props: Props<T>) => ReactNode

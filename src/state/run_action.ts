@@ -1,0 +1,73 @@
+import { RequestError } from '@/services/repository/request'
+import { UnsureError } from '@/services/repository/unanswered'
+import { type ConfirmOptions, DialogUtils, type InfoOptions } from '@/utils/dialog_utils'
+import { LoadingUtils } from '@/utils/loader'
+import { MessageUtils } from '@/utils/message_utils'
+import { overlay } from '@/utils/overlay'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { pause } from '@/utils/utility'
+import { type AnyForm, takeChecked } from './form'
+import { refreshShown } from './shown'
+
+/** A text shows in a snackbar, anything more in a dialog. */
+type Notice = string | InfoOptions
+
+export type Action<T> = {
+  permission?: string
+  /** Whether it can still be done: the question does not come back for what somebody else has done meanwhile. */
+  isOpen?: () => boolean
+  confirm?: string | ConfirmOptions
+  run: (note: string) => Promise<T>
+  /** What follows a success: show the change, leave the page. */
+  after?: (result: T) => void
+  success?: Notice
+  /** Shown in place of the reason that the back end gave. */
+  failure?: Notice | ((error: Error) => Notice)
+}
+
+/** Does what a person asked for. A form that was found valid just before belongs to it, and is sent once at a time. */
+export async function runAction<T>(action: Action<T>): Promise<void> {
+  const forms = takeChecked()
+  // The second tap of a quick double one still meets the button below the overlay.
+  if (overlay.loading || forms.some(({ isSending }) => isSending)) return
+  for (const form of forms) form.isSending = true
+  try {
+    await perform(action, forms)
+  } finally {
+    for (const form of forms) form.isSending = false
+  }
+}
+
+async function perform<T>(action: Action<T>, forms: AnyForm[]): Promise<void> {
+  const { permission, isOpen, confirm, run, after, success, failure } = action
+  if (isOpen?.() === false) return
+  if (permission && PermissionsMenuUtils.definePermissionsView(permission))
+    return void DialogUtils.showAlertPermisions()
+  const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
+  if (!answer) return
+  let result: T
+  try {
+    result = await LoadingUtils.during(() => run(answer.note))
+  } catch (error) {
+    if (error instanceof UnsureError) {
+      refreshShown()
+      const next = error.isRepeatable ? 'Silakan coba lagi' : 'Periksa dulu apakah perubahan sudah tersimpan'
+      return MessageUtils.failed(`Koneksi terputus. ${next}`)
+    }
+    if (error instanceof RequestError) for (const form of forms) form.fail(error.invalid)
+    const { message } = error as Error
+    await notify('failed', (typeof failure === 'function' ? failure(error as Error) : failure) ?? message)
+    // The note is not lost: the question comes back with it.
+    if (answer.note)
+      return perform({ ...action, confirm: { ...(confirm as ConfirmOptions), written: answer.note } }, forms)
+    return
+  }
+  for (const form of forms) form.keep()
+  after?.(result)
+  // A page that is closing takes the dialogs along that open before it has closed.
+  await pause(0)
+  if (success) notify('success', success)
+}
+
+const notify = (kind: 'success' | 'failed', notice: Notice) =>
+  typeof notice === 'string' ? MessageUtils[kind](notice) : DialogUtils.showInfoDialog(notice)

@@ -1,0 +1,48 @@
+import { onBecomeObserved, onBecomeUnobserved } from 'mobx'
+import { pause } from '@/utils/utility'
+import { Lifetime } from './lifetime'
+
+type Loaded = { error: string; refresh(): Promise<unknown> | undefined }
+
+/** What the open pages show of the back end. */
+const shown = new Set<Loaded>()
+let doubtfulUntil = 0
+
+/** Nobody asks for the person who has left, also where somebody still waits for an answer. */
+export const forgetShown = () => shown.clear()
+
+/** Counts as shown for as long as any view reads this field of it. */
+export function noteWhileShown<T extends Loaded>(loaded: T, field: keyof T) {
+  onBecomeObserved(loaded, field, () => shown.add(loaded))
+  onBecomeUnobserved(loaded, field, () => shown.delete(loaded))
+}
+
+/** Whether an answer that was asked for at this moment may lack a change that nobody has confirmed. */
+export const isDoubtful = (askedAt: number) => askedAt < doubtfulUntil
+
+/** After a change elsewhere: the answers of before are asked for again where they are shown next. */
+export const doubtShown = () => {
+  doubtfulUntil = Date.now()
+}
+
+/**
+ * After a change that shows on several pages, or whose answer was lost: loads again what is shown until the back end
+ * has told what holds.
+ * What is not shown now asks for itself when it is.
+ */
+export async function refreshShown() {
+  const session = Lifetime.current
+  doubtShown()
+  for (const seconds of [0, 3, 10, 30, 60]) {
+    await pause(seconds * 1000)
+    if (session.isOver) return
+    const loaded = [...shown]
+    await Promise.all(loaded.map((one) => one.refresh()))
+    if (!loaded.some(({ error }) => error)) return
+  }
+}
+
+/** Whoever tries one thing again means all that has failed beside it. */
+export function retryShown() {
+  for (const one of shown) if (one.error) one.refresh()
+}

@@ -1,0 +1,77 @@
+import type { ReactElement } from 'react'
+import { Nav } from '@/utils/navigation'
+import type { Form } from './form'
+import { observed } from './observed'
+import { type Action, runAction } from './run_action'
+
+export type WizardStep = {
+  title: string
+  view: () => ReactElement
+  /** What is entered here: it has to be valid before the next step opens. */
+  // biome-ignore lint/suspicious/noExplicitAny: each step has fields of its own
+  form?: Form<any>
+  isLeftOut?: () => boolean
+  /** For back ends that take a form step by step. */
+  send?: () => Promise<unknown>
+}
+
+/** A long form, one part of it at a time. */
+export class Wizard {
+  index = 0
+  /** The furthest step that has been open. */
+  reached = 0
+  private isSent = false
+
+  constructor(
+    private readonly all: WizardStep[],
+    private readonly finish: Action<unknown>,
+  ) {
+    observed(this)
+  }
+
+  get steps() {
+    return this.all.filter(({ isLeftOut }) => !isLeftOut?.())
+  }
+  get step() {
+    return this.steps[this.index] as WizardStep
+  }
+  get isLast() {
+    return this.index === this.steps.length - 1
+  }
+  /** Whether something would be lost. */
+  get isStarted() {
+    return !this.isSent && (this.index > 0 || this.all.some(({ form }) => form?.isChanged))
+  }
+
+  async next() {
+    const { step, index, isLast, finish } = this
+    if (step.form?.isValid() === false) return
+    if (isLast) return runAction({ ...finish, after: this.leave })
+    const goOn = () => {
+      this.index = index + 1
+      this.reached = Math.max(this.reached, this.index)
+    }
+    return step.send ? runAction({ run: step.send, after: goOn }) : goOn()
+  }
+
+  back() {
+    this.index--
+  }
+
+  /** Goes to a step that has been open before. On the way forward the steps between are checked again. */
+  async open(index: number) {
+    while (this.index < index) {
+      const from = this.index
+      await this.next()
+      if (this.index === from) return
+    }
+    this.index = index
+  }
+
+  private leave(result: unknown) {
+    this.isSent = true
+    for (const { form } of this.all) form?.keep()
+    if (this.finish.after) this.finish.after(result)
+    else Nav.back()
+  }
+}
