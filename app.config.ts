@@ -11,8 +11,8 @@ const fonts = [fontOf('Open Sans', 'open-sans', [400, 600, 700]), fontOf('Baloo 
 
 const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS, CA_CERTIFICATE } = process.env
 
-/** Links to these open the app, where their sites name it. */
-const linkHosts = [ConfigApps.dynamicLinkPrefix, ConfigApps.shareLinkPrefix].map((address) => new URL(address).host)
+/** Links to it open the app, where its site names it. Those to the web site may mean pages that the app does not have. */
+const linkHost = new URL(ConfigApps.dynamicLinkPrefix).host
 
 const firebaseModules = ['App', 'Analytics', 'Auth', 'Crashlytics', 'Firestore', 'Messaging', 'RemoteConfig']
 const firebase = [
@@ -20,7 +20,10 @@ const firebase = [
     'expo-build-properties',
     { ios: { useFrameworks: 'static', forceStaticLinking: firebaseModules.map((name) => `RNFB${name}`) } },
   ],
-  '@react-native-firebase/app',
+  // Static frameworks are put together by CocoaPods alone.
+  ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+  // Children use the app: nobody follows them from one app to the next. More of this is in firebase.json.
+  ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
   '@react-native-firebase/auth',
   '@react-native-firebase/crashlytics',
   '@react-native-firebase/messaging',
@@ -31,6 +34,7 @@ const firebase = [
 const withFirebase = [GOOGLE_SERVICES_ANDROID && 'android', GOOGLE_SERVICES_IOS && 'ios']
 
 const photos = 'Mervosa memerlukan foto Anda untuk profil, postingan, dan berkas yang Anda kirim.'
+const savedPhotos = 'Mervosa menyimpan gambar yang Anda pilih ke foto Anda.'
 const camera = 'Mervosa memerlukan kamera untuk memindai kode QR dan mengambil foto.'
 const place = 'Mervosa memerlukan lokasi Anda untuk presensi dan untuk peta.'
 
@@ -45,22 +49,34 @@ const config: ExpoConfig = {
   ios: {
     supportsTablet: false,
     bundleIdentifier: ConfigApps.iosBundleId,
-    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    associatedDomains: [`applinks:${linkHost}`],
     googleServicesFile: GOOGLE_SERVICES_IOS || undefined,
-    // What people download is found in the phone's own app for files.
-    infoPlist: { UIFileSharingEnabled: true, LSSupportsOpeningDocumentsInPlace: true },
+    infoPlist: {
+      NSPhotoLibraryAddUsageDescription: savedPhotos,
+      // What the phone itself shows in the app, such as the menu to paste, is Indonesian on every phone.
+      CFBundleDevelopmentRegion: 'id',
+      CFBundleLocalizations: ['id'],
+      CFBundleAllowMixedLocalizations: false,
+    },
   },
   android: {
     package: ConfigApps.androidApplicationId,
-    // Packages ask for these, but the app draws over no other one, and changes the light of its own window only.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.WRITE_SETTINGS'],
+    // Packages ask for these, but the app draws over no other one, changes the light of its own window only, and has no
+    // advertisements.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_SETTINGS',
+      'com.google.android.gms.permission.AD_ID',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+    ],
     googleServicesFile: GOOGLE_SERVICES_ANDROID || undefined,
     intentFilters: [
       {
         action: 'VIEW',
         autoVerify: true,
         category: ['BROWSABLE', 'DEFAULT'],
-        data: linkHosts.map((host) => ({ scheme: 'https', host })),
+        data: [{ scheme: 'https', host: linkHost }],
       },
     ],
     adaptiveIcon: { foregroundImage: './assets/app/foreground.png', backgroundColor: '#9550ED' },
@@ -99,6 +115,8 @@ const config: ExpoConfig = {
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: ConfigApps.googleMapsKey }],
     ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
+    './plugins/with_language',
+    './plugins/with_fresh_links',
     ['./plugins/with_firebase', { plugins: firebase, platforms: withFirebase }],
     ...(CA_CERTIFICATE ? [['./plugins/with_certificate', CA_CERTIFICATE] as [string, string]] : []),
   ],

@@ -34,6 +34,8 @@ export default defineConfig({
     // A busy machine is no fault of the app.
     retry: process.env.CI ? 2 : 0,
     setupFiles: ['tests/setup.ts'],
+    // A failure names the line of the test, not that of the helper it called.
+    onStackTrace: (_, { file }) => !/@testing-library|tests.(app|show)\.tsx$/.test(file),
     server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
   },
 })

@@ -87,7 +87,7 @@ test('a hundred cards are read on a connection that is cut half-way, and each co
   await organiser.context().setOffline(true)
   await read(50, 100)
   await tap(organiser, 'Selesai')
-  await expect(organiser.getByText('Terjadi kesalahan, silahkan coba lagi')).toBeVisible()
+  await expect(organiser.getByText('Tidak ada koneksi internet, silahkan coba lagi')).toBeVisible()
   await organiser.context().setOffline(false)
   await tap(organiser, 'Selesai')
   await expect(organiser.getByText('Presensi Disimpan')).toBeVisible()

@@ -2,6 +2,7 @@ import { BeritaCategory } from '@/constants/type/berita_type'
 import { GugusType } from '@/constants/type/gugus_type'
 import type { RouteArg, RouteName } from '@/utils/routes'
 import { garuda } from '../sandbox/data/garuda'
+import { running } from '../sandbox/data/zemka'
 import { World } from '../sandbox/world'
 import { readRoutes } from '../scripts/route_table'
 
@@ -10,11 +11,12 @@ const [post] = world.posts
 const keyOf = (kind: string) =>
   world.posts.find(({ tweetType, author }) => tweetType === kind && !author.locks.is_profile_feed_locked)?.key
 const idOf = (level: string) => `${world.regions.find((region) => region.level === level)?.id}`
-const acara = { id: 1, nama: 'Perkemahan Akbar', tingkatan: 'Kwarda', isAdmin: true }
-const presensi = { acara: acara.nama, giat: 1001, aktivitas: 10_011, sesi: 1001, noUrut: 101 }
+const acara = { id: 1, nama: 'Perkemahan Akbar', tingkatan: 'Kwarda', isAdmin: undefined }
+const presensi = { acara, giat: 1001, aktivitas: 10_011, sesi: 1001, noUrut: 101 }
 /** That of `gudep`, who may edit it, with an application that waits there. */
 const unit = `${world.accountOf('gudep')?.member?.body.id}`
 const applicant = `${garuda(world).rows[0]?.member.id}`
+const kwarcab = world.accountOf('kwarcab')?.member?.body
 const waiting = `${world.accountOf('menunggu')?.member?.id}`
 
 /** What the checks open a page with that cannot do without. */
@@ -135,13 +137,17 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/multi-pangkalan-form-page': { anggotaId: 101, edited: undefined },
   '/mutasi-detail-anggota': '3',
   '/mutasi-formulir': 101,
+  '/data-chech-member': { id: '1', isCheck: true },
+  '/detail-zemka-kwartir': { kwartir: { id: kwarcab?.sekolahId ?? 0, nama: 'Kwarcab' }, periode: running.id },
+  '/submit-member-form': 'dewasa',
+  '/scan-kta-zemka': 'muda',
   '/giat-evaluasi': { acara, type: 'umum' },
   '/giat-add-evaluasi': { acara, type: 'umum', id: undefined },
   '/giat-evaluasi-detail': { acara, type: 'umum', id: 1 },
   '/giat-bantuan': acara,
   '/form-giat-bantuan-page': { acara: 1, bantuan: undefined },
   '/giat-peserta': acara,
-  '/giat-peserta-kontingen': { acara: 1, kontingen: { id: 101, kontingen: 'Kwarcab Kota Bandung', total: 4 } },
+  '/giat-peserta-kontingen': { acara, kontingen: { id: 101, kontingen: 'Kwarcab Kota Bandung', total: 4 } },
   '/giat-peserta-detail': {
     id: 100_001,
     nama: 'Budi Santoso',
@@ -166,6 +172,12 @@ const openers: { [N in RouteName]?: string } = {
   '/form-gallery': 'gudep',
   '/form-management-page': 'kwarda',
   '/giat-qr-view': 'nasional',
+  '/giat-presensi': 'nasional',
+  '/giat-scan-presensi': 'nasional',
+  '/giat-peserta': 'nasional',
+  '/giat-peserta-kontingen': 'nasional',
+  '/giat-evaluasi-detail': 'nasional',
+  '/approval-multi-pangkalan': 'gudep',
   '/list-rekap-peserta': 'nasional',
   '/peserta-kegiatan-list': 'nasional',
   '/detail-rekap-peserta': 'nasional',
@@ -174,6 +186,12 @@ const openers: { [N in RouteName]?: string } = {
   '/status-vantrel-garuda': 'gudep',
   '/form-pengajuan-garuda-page': 'kakak',
   '/mutasi-detail-anggota': 'gudep',
+  '/data-chech-member': 'kwarcab',
+  '/detail-zemka-kwartir': 'kwarda',
+  '/berita-acara-zemka': 'kwarda',
+  '/list-pengajuan-form': 'kwarcab',
+  '/submit-member-form': 'kwarcab',
+  '/scan-kta-zemka': 'kwarcab',
   '/manage-saka-sako-page': 'nasional',
   '/add-saka-sako-page': 'nasional',
 }

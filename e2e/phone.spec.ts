@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process'
 import { expect, test } from '@playwright/test'
-import { pages } from './pages'
+import { args, pages } from './pages'
 import { bundleOf, type Os, startPhone } from './phone'
 
 const machine = { darwin: 'osx', win32: 'win64' }[process.platform as string] ?? 'linux64'
@@ -50,5 +50,31 @@ for (const os of ['android', 'ios'] satisfies Os[]) {
     await expect.poll(brightness.level).toBe(1)
     press('Tutup')
     await expect.poll(brightness.level).toBe(brightness.set)
+  })
+
+  test(`keeps the keyboard of ${os} off what opens while somebody writes`, async ({ baseURL }) => {
+    const { press, write, open, texts, keyboard } = startPhone(os, baseURL, 'budi')
+    await expect.poll(texts).toContain('Beranda')
+    open('/feed-detail-page', args['/feed-detail-page'])
+    await expect.poll(texts).toContain('Komentar')
+    write('Kirim Komentar')
+    press('Pilihan lain')
+    await expect.poll(texts).toContain('Laporkan')
+    expect(keyboard.isShown()).toBe(false)
+    press('Laporkan')
+    await expect.poll(texts).not.toContain('Laporkan')
+
+    keyboard.show()
+    press('Pilihan lain')
+    await expect.poll(() => keyboard.isBelow('Laporkan')).toBe(true)
+  })
+
+  test(`says on ${os} that a document cannot be read`, async ({ baseURL }) => {
+    const { press, open, texts } = startPhone(os, baseURL, 'nasional')
+    await expect.poll(texts).toContain('Beranda')
+    open('/realisasi-kegiatan', 1)
+    await expect.poll(texts).toContain('Pilih dokumen Anda')
+    press('Pilih dokumen AndaUkuran file maksimum: 2 Mb')
+    await expect.poll(texts).toContain('Dokumen tidak dapat dibuka')
   })
 }

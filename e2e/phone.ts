@@ -7,6 +7,7 @@ type Any = any
 type Native = { tag: number; name: string; props: Any; children: Native[]; drawn: Any }
 
 const SIZE = { width: 390, height: 844, scale: 2, fontScale: 1 }
+const KEYBOARD = 300
 /** Native parts that a build without Firebase, or without Expo's own services, leaves out. */
 const ABSENT =
   /^(Expo(Go|Updates|Observe|AppMetrics|ModulesCore)|NativeUnimoduleProxy|ExponentConstants|EX|NativeRNFB|Native\w+(Observer|Performance)Cxx)/
@@ -87,7 +88,7 @@ function network(baseURL: string) {
     NativeResponse: class extends SharedObject {
       status = 0
       _rawHeaders: unknown = []
-      text = async () => ''
+      startStreaming = async () => new Uint8Array()
     },
     NativeRequest: class extends SharedObject {
       constructor(readonly response: Any) {
@@ -98,9 +99,9 @@ function network(baseURL: string) {
         if (UNANSWERED.test(url)) return new Promise(() => {})
         counted.onTheirWay++
         const answer = await fetch(new URL(url, baseURL), { method, headers, body })
-        const text = await answer.text()
+        const content = new Uint8Array(await answer.arrayBuffer())
         counted.onTheirWay--
-        const own = { status: answer.status, _rawHeaders: [...answer.headers], text: async () => text }
+        const own = { status: answer.status, _rawHeaders: [...answer.headers], startStreaming: async () => content }
         for (const [name, value] of Object.entries(own)) Object.defineProperty(this.response, name, { value })
       }
     },
@@ -174,9 +175,22 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
   })
   const { counted, module: ExpoFetchModule } = network(baseURL)
   const { module: ExpoBrightness, ...brightness } = light()
-  const expoModule = parts({ ExpoFetchModule, ExpoBrightness, ...storage(uid) })
+  const getDocumentAsync = () => Promise.reject(new Error('no space left'))
+  const expoModule = parts({
+    ExpoFetchModule,
+    ExpoBrightness,
+    ExpoDocumentPicker: native({ getDocumentAsync }),
+    ...storage(uid),
+  })
 
   const started: Any = {}
+  let isTyping = false
+  const moveKeyboard = (isShown: boolean) => {
+    isTyping = isShown
+    const height = isShown ? KEYBOARD : 0
+    const endCoordinates = { screenX: 0, screenY: SIZE.height - height, width: SIZE.width, height }
+    started.RCTDeviceEventEmitter().emit(isShown ? 'keyboardDidShow' : 'keyboardDidHide', { endCoordinates })
+  }
   const later = (set: typeof setInterval) => (call: () => void, time?: number) => Number(set(guarded(call), time))
   Object.assign(phone, {
     global: phone,
@@ -208,6 +222,11 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
       cloneNodeWithNewChildren: (view: Native) => change(view, {}, []),
       cloneNodeWithNewProps: change,
       cloneNodeWithNewChildrenAndProps: (view: Native, props: object) => change(view, props, []),
+      dispatchCommand: (view: Native, command: string) => {
+        if (command !== 'blur') return
+        fire(view, 'topBlur')
+        moveKeyboard(false)
+      },
       createChildSet: () => [],
       appendChild: (view: Native, child: Native) => view.children.push(child),
       appendChildToSet: (views: Native[], child: Native) => views.push(child),
@@ -254,6 +273,20 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
       everyView(shown)
         .filter(({ name }) => !name.endsWith('Text'))
         .flatMap(({ children }) => children.filter(({ name }) => name === 'RCTRawText').map(textOf)),
+    /** Begins to write in a field, which brings the keyboard. */
+    write(name: string) {
+      const field = everyView(shown).findLast((view) => /TextInput/.test(view.name) && nameOf(view) === name)
+      if (!field) throw new Error(`Nothing to write in is called ${name}`)
+      fire(field, 'topFocus')
+      moveKeyboard(true)
+    },
+    keyboard: {
+      isShown: () => isTyping,
+      /** That of a web page in the app, which no field of the app's own answers for. */
+      show: () => moveKeyboard(true),
+      isBelow: (text: string) =>
+        everyView(shown).some((view) => view.props.paddingBottom === KEYBOARD && textOf(view).includes(text)),
+    },
     press(name: string) {
       const view = everyView(shown).findLast((view) => view.drawn.memoizedProps?.onClick && nameOf(view) === name)
       if (!view) throw new Error(`Nothing to press is called ${name}`)

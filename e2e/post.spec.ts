@@ -78,7 +78,7 @@ test('a post that meets a cut connection keeps its words and pictures, and arriv
   await composer(page).fill(text)
   await page.context().setOffline(true)
   await tap(page, 'Posting')
-  await expect(page.getByText('Terjadi kesalahan, silahkan coba lagi')).toBeVisible()
+  await expect(page.getByText('Tidak ada koneksi internet, silahkan coba lagi')).toBeVisible()
   await page.goBack()
   await tap(page, 'Tidak')
   await expect(composer(page)).toHaveValue(text)

@@ -9,7 +9,7 @@ import {
   penghargaan,
 } from './data/anggota'
 import { type PengajuanKegiatan, pengajuanKegiatan } from './data/kegiatan'
-import { applicantOf, dateText, deciderOf, oversees, postOf } from './shapes'
+import { applicantOf, dateText, deciderOf, leads, oversees, postOf } from './shapes'
 import type { Row, Table } from './table'
 import type { Account, Member, World } from './world'
 
@@ -135,6 +135,12 @@ export function fileMultiPangkalan(world: World, request: MultiPangkalan) {
   return row
 }
 
+/** What the register knows of a member is for that member, for a parent of theirs, and for those in charge. */
+export function refuseReader(world: World, { account, me }: { account: Account; me: Account }, member: Member) {
+  const isOwn = [me.uid, ...(account.parent?.children ?? [])].some((uid) => world.accountOf(uid)?.member === member)
+  if (!isOwn && !leads(world, me, member)) throw new Refusal(403, 'Anda tidak memiliki akses')
+}
+
 /** Whoever decides is in charge of the member, and somebody else. The first decision counts. */
 export function refuseDecision(world: World, me: Account, member: Member | undefined, isOpen: boolean) {
   if (!oversees(world, me, member) || me.member === member) throw new Refusal(403, 'Anda tidak memiliki akses')
@@ -195,7 +201,12 @@ export function approval(back: BackEnd) {
 
   const openMulti = () => multiPangkalan(world).rows.filter(({ status }) => status === 'pending')
   askedEarlier(world, 'MULTI_PANGKALAN', openMulti, (row) => multiOf(world, row))
-  back.on('GET', 'multi/detail-approval/:id', ({ params }) => multiOf(world, multiPangkalan(world).find(params.id)))
+  back.on('GET', 'multi/detail-approval/:id', ({ params, ...reader }) => {
+    const row = multiPangkalan(world).find(params.id)
+    // Those whom it would join decide about it, too.
+    if (!oversees(world, reader.me, { ...row.member, body: row.body })) refuseReader(world, reader, row.member)
+    return multiOf(world, row)
+  })
   for (const [verb, status] of Object.entries({ approve: 'approved', reject: 'rejected' } as const)) {
     back.on(
       'POST',

@@ -2,6 +2,7 @@
 import { File as NodeFile } from 'node:buffer'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
+import { sparseAnswer } from './sparse'
 import type { Account, World } from './world'
 
 type Values = Record<string, string>
@@ -60,6 +61,7 @@ export class Envelope {
 
 const LIFE = 15 * 60_000
 const APP_TOKEN = 'sandbox'
+const LONGEST_PAGE = 15
 
 /** An answer that begins, and then the connection breaks. */
 const cutShort = () =>
@@ -74,9 +76,15 @@ const cutShort = () =>
 export class BackEnd {
   readonly app = new Hono()
   /** What a developer switches on while the app runs. */
-  readonly switches = { delay: 0, failure: 'none' as 'none' | 'error' | 'html' | 'cut' }
+  readonly switches = {
+    delay: 0,
+    failure: 'none' as 'none' | 'error' | 'html' | 'filter' | 'cut',
+    /** Whether it keeps no more than it must: few keys, short pages, addresses that end. */
+    isSparse: false,
+  }
   readonly uploads = new Map<string, File>()
   private lastIssue = 0
+  private lastSign = 0
   private expiredBefore = 0
 
   constructor(readonly world: World) {
@@ -86,6 +94,7 @@ export class BackEnd {
       const { delay, failure } = this.switches
       if (delay) await new Promise((done) => setTimeout(done, delay))
       if (failure === 'cut') return new Response(cutShort())
+      if (failure === 'filter') return c.html('<h1>This page is blocked in our network</h1>', 403)
       if (failure === 'html') return c.html('<h1>502 Bad Gateway</h1>', 502)
       if (failure === 'error') return c.json({ meta: { message: 'Server sedang bermasalah' } }, 500)
       await next()
@@ -160,19 +169,34 @@ export class BackEnd {
   ) {
     this.app.on(method, `/api/${path}`, async (c) => {
       const userId = c.req.header('userID') ?? ''
+      const isSparse = this.switches.isSparse && !path.startsWith('cloud/')
       const account = admit(c.req.header('Authorization') ?? '', userId)
       const isJson = c.req.header('Content-Type')?.startsWith('application/json')
       const body = method === 'GET' ? {} : isJson ? await c.req.json() : await c.req.parseBody({ all: true })
       const me = account && this.world.actorOf(account)
-      const query = { query: c.req.query(), queries: c.req.queries() }
-      const given = await answer({ account, me, params: c.req.param(), ...query, body, userId })
+      const query = c.req.query()
+      if (isSparse && Number(query.limit) > LONGEST_PAGE) query.limit = `${LONGEST_PAGE}`
+      const given = await answer({
+        account,
+        me,
+        params: c.req.param(),
+        query,
+        queries: c.req.queries(),
+        body,
+        userId,
+      })
       if (given instanceof Response) return given
       const { body: sent, status } =
         given instanceof Envelope
           ? given
           : new Envelope({ meta: { status: 'success', message: 'Berhasil' }, data: given ?? null })
       // Records name files without a host; whoever asks needs the one that was asked.
-      const text = JSON.stringify(sent).replaceAll('"/api/files/', `"${new URL(c.req.url).origin}/api/files/`)
+      const { origin } = new URL(c.req.url)
+      const sign = isSparse ? `?sign=${++this.lastSign}` : ''
+      const text = JSON.stringify(isSparse ? sparseAnswer(sent, path) : sent).replace(
+        /"(\/api\/files\/[^"\\?]*)(\?sign=\d+)?/g,
+        (_, file) => `"${origin}${file}${sign}`,
+      )
       return c.body(text, status, { 'Content-Type': 'application/json' })
     })
   }

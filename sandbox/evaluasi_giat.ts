@@ -37,8 +37,9 @@ export function evaluasiGiat(back: BackEnd) {
     )
     return pageOf(wanted, query).map((row) => ({ ...evaluationOf(row), replies: row.replies.length }))
   })
-  back.on('GET', 'giat/evaluasi-detail/:id', ({ params }) => {
+  back.on('GET', 'giat/evaluasi-detail/:id', ({ me, params }) => {
     const row = evaluasi(world).find(params.id)
+    if (!ownEvaluation(me, row.id)) refuseOthers(me, acaraOf(world, row.event))
     return { ...evaluationOf(row), replies: row.replies }
   })
   /** Nothing, an activity of the programme, or the event itself, which says nothing about the activity. */

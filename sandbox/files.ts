@@ -2,6 +2,7 @@ import type { BackEnd } from './core'
 import { randomFrom } from './data/random'
 import { themes } from './data/texts'
 import { card, qrCode } from './pictures/card'
+import { melody } from './pictures/melody'
 import { pdf } from './pictures/pdf'
 import { photo } from './pictures/photos'
 import { emblem } from './pictures/scene'
@@ -31,7 +32,7 @@ export const cards = [
   { name: 'bukan-kartu', about: 'a code that is no card' },
 ]
 
-const types = { svg: 'image/svg+xml', png: 'image/png', webp: 'image/webp', pdf: 'application/pdf' }
+const types = { svg: 'image/svg+xml', png: 'image/png', webp: 'image/webp', pdf: 'application/pdf', wav: 'audio/wav' }
 const forever = { 'Cache-Control': 'public, max-age=31536000, immutable' }
 
 /** Pictures and documents are drawn when they are asked for, and always come out the same. */
@@ -50,6 +51,7 @@ export function files(back: BackEnd) {
     // The code of a certificate stands below its QR code as well.
     sertifikat: (code) => card('SAFE FROM HARM', ['SERTIFIKAT', code], code),
     pdf: (name) => pdf(name.replaceAll('_', ' '), ['Dokumen contoh Mervosa Dolvek']),
+    suara: melody,
   }
 
   back.app.get('/api/files/unggahan/:place{.+}', (c) => {
@@ -57,7 +59,7 @@ export function files(back: BackEnd) {
     return file ? c.body(file.stream(), 200, { 'Content-Type': file.type, ...forever }) : c.notFound()
   })
   for (const [folder, draw] of Object.entries(drawings)) {
-    back.app.get(`/api/files/${folder}/:name{.+\\.(svg|png|webp|pdf)}`, (c) => {
+    back.app.get(`/api/files/${folder}/:name{.+\\.(svg|png|webp|pdf|wav)}`, (c) => {
       const name = c.req.param('name') ?? ''
       const [, title = '', kind] = /(.+)\.(.+)/.exec(name) ?? []
       const drawing = draw(title)

@@ -166,8 +166,8 @@ export function giat(back: BackEnd) {
   })
 
   const kontingenOf = ({ kontingen }: Peserta) => kontingen.body.name
-  back.on('GET', 'giat/list-anggota-giat/:activityId', ({ params, query }) => {
-    const { pengikut, hadir } = aktivitasAt(world, params.activityId).aktivitas
+  back.on('GET', 'giat/list-anggota-giat/:activityId', ({ me, params, query }) => {
+    const { pengikut, hadir } = recorded(me, params.activityId)
     const wanted = [...pengikut].filter(({ nama }) => hasText(nama, query.search))
     return counted(wanted, query, (peserta) => ({
       anggota_id: peserta.id,
@@ -180,7 +180,7 @@ export function giat(back: BackEnd) {
   back.on(
     'GET',
     'giat/total-absensi-peserta/:activityId',
-    ({ params }) => aktivitasAt(world, params.activityId).aktivitas.hadir.size,
+    ({ me, params }) => recorded(me, params.activityId).hadir.size,
   )
   const recorded = (me: Account, id: unknown) => {
     const { acara, aktivitas } = aktivitasAt(world, id)
@@ -200,7 +200,8 @@ export function giat(back: BackEnd) {
       if (changes.has(peserta.id)) hadir[changes.get(peserta.id) ? 'add' : 'delete'](peserta)
     }
   })
-  back.on('GET', 'giat/scan-kta-peserta', ({ query }) => {
+  back.on('GET', 'giat/scan-kta-peserta', ({ me, query }) => {
+    recorded(me, query.giat_id)
     const member = world.memberOf(query.anggota_id?.split('/').at(-1))
     const { id, nama } = found(aktivitasAt(world, query.giat_id).acara.pesertaOf(found(member)))
     return { id, nama, anggota_id: id }

@@ -6,17 +6,20 @@ import { auth } from './auth'
 import { catatan } from './catatan'
 import { chat } from './chat'
 import { cloud } from './cloud'
+import { controlPanel } from './control_panel'
 import { BackEnd } from './core'
-import { desk } from './desk'
+import { diklat } from './diklat'
 import { evaluasiGiat } from './evaluasi_giat'
 import { explore } from './explore'
 import { feed } from './feed'
 import { files } from './files'
 import { forum } from './forum'
 import { galeriEndpoints } from './galeri'
+import { game } from './game'
 import { vantrelGaruda } from './garuda'
 import { giat } from './giat'
 import { help } from './help'
+import { karyaBakti } from './karya_bakti'
 import { kegiatanEndpoints } from './kegiatan'
 import { kontenEndpoints } from './konten'
 import { level } from './level'
@@ -30,12 +33,19 @@ import { pencapaian } from './pencapaian'
 import { pengurusEndpoints } from './pengurus'
 import { pesertaGiat } from './peserta_giat'
 import { pollingEndpoints } from './polling'
+import { presensi } from './presensi'
 import { profilTingkatan } from './profil_tingkatan'
 import { references } from './references'
+import { saldo } from './saldo'
 import { sfh } from './sfh'
 import { skuSkk } from './sku_skk'
+import { surat } from './surat'
+import { suratKeluar } from './surat_keluar'
+import { tpod } from './tpod'
 import { users } from './users'
+import { voucher } from './voucher'
 import { World } from './world'
+import { zemka } from './zemka'
 
 const features = [
   atas,
@@ -70,6 +80,16 @@ const features = [
   profilTingkatan,
   pengurusEndpoints,
   galeriEndpoints,
+  diklat,
+  presensi,
+  karyaBakti,
+  game,
+  saldo,
+  voucher,
+  surat,
+  suratKeluar,
+  zemka,
+  tpod,
   files,
 ]
 
@@ -78,7 +98,7 @@ export function createSandbox() {
   const remoteValues = cloud(back)
   const push = live(back)
   back.world.push = push
-  desk(back, { push, remoteValues })
+  controlPanel(back, { push, remoteValues })
   for (const feature of features) feature(back)
   back.app.all('/api/*', (c) => c.json({ meta: { message: 'Data tidak ditemukan' } }, 404))
   return { back, push, remoteValues }

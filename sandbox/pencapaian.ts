@@ -1,4 +1,4 @@
-import { askedEarlier } from './approval'
+import { askedEarlier, refuseReader } from './approval'
 import { type BackEnd, Envelope, found, pageOf } from './core'
 import { ofMember } from './data/anggota'
 import { garudaStateOf } from './data/garuda'
@@ -10,8 +10,9 @@ import type { Member } from './world'
 /** How far members have come, and whose requests wait. */
 export function pencapaian(back: BackEnd) {
   const { world } = back
-  back.on('GET', 'data-potensi/detail-list-anggota/:anggotaId', ({ params }) => {
+  back.on('GET', 'data-potensi/detail-list-anggota/:anggotaId', ({ params, ...reader }) => {
     const member = found(world.memberOf(params.anggotaId))
+    refuseReader(world, reader, member)
     const tku = currentTku(world, member)
     const badges = earnedTkk(world, member.id).map(({ ref }) => ref)
     return {

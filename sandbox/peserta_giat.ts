@@ -1,9 +1,9 @@
 import { type BackEnd, found, pageOf } from './core'
 import { acaraAt, type Peserta } from './data/acara'
 import type { Kegiatan } from './data/kegiatan'
-import { hasText } from './giat'
+import { hasText, refuseOthers } from './giat'
 import type { Row } from './table'
-import type { Region } from './world'
+import type { Account, Region } from './world'
 
 /** A participant in the list of a contingent. */
 function registrationOf(
@@ -54,8 +54,13 @@ function registrationOf(
 /** Who comes to an event, by contingent. */
 export function pesertaGiat(back: BackEnd) {
   const { world } = back
-  back.on('GET', 'giat/rekap-peserta-giat/:eventId', ({ params }) => {
-    const { kontingen, peserta } = acaraAt(world, params.eventId)
+  const runBy = (me: Account, id: unknown) => {
+    const acara = acaraAt(world, id)
+    refuseOthers(me, acara)
+    return acara
+  }
+  back.on('GET', 'giat/rekap-peserta-giat/:eventId', ({ me, params }) => {
+    const { kontingen, peserta } = runBy(me, params.eventId)
     const approved = peserta.filter(({ isDisetujui }) => isDisetujui)
     const girls = (people: Peserta[]) => people.filter(({ isPutri }) => isPutri).length
     return {
@@ -68,8 +73,8 @@ export function pesertaGiat(back: BackEnd) {
       total_putri: girls(peserta),
     }
   })
-  back.on('GET', 'giat/list-kontingen-giat/:eventId', ({ params, query }) => {
-    const wanted = acaraAt(world, params.eventId).kontingen.filter(
+  back.on('GET', 'giat/list-kontingen-giat/:eventId', ({ me, params, query }) => {
+    const wanted = runBy(me, params.eventId).kontingen.filter(
       ({ body }) => hasText(body.name, query.search) && (!query.kwartir_id || body.id === Number(query.kwartir_id)),
     )
     const smallestFirst = wanted.sort((one, other) => one.putra + one.putri - other.putra - other.putri)
@@ -81,8 +86,8 @@ export function pesertaGiat(back: BackEnd) {
       total_putri: putri,
     }))
   })
-  back.on('GET', 'giat/list-peserta-giat/:eventId', ({ params, query }) => {
-    const { event, peserta } = acaraAt(world, params.eventId)
+  back.on('GET', 'giat/list-peserta-giat/:eventId', ({ me, params, query }) => {
+    const { event, peserta } = runBy(me, params.eventId)
     const wanted = peserta.filter(
       ({ kontingen, nama }) => kontingen.id === Number(query.kontingen_id) && hasText(nama, query.search),
     )

@@ -1,4 +1,4 @@
-import { askLeaders } from './approval'
+import { askLeaders, refuseReader } from './approval'
 import { type BackEnd, found, Refusal } from './core'
 import { lencana, ofMember as of } from './data/anggota'
 import {
@@ -212,8 +212,9 @@ export function skuSkk(back: BackEnd) {
     const refs = new Set(rows.filter(({ disetujui }) => !disetujui || disetujui === today()).map(({ ref }) => ref))
     return rows.filter(({ ref }) => refs.has(ref))
   }
-  back.on('GET', 'sku/detail-notification/:anggotaId', ({ params }) => {
+  back.on('GET', 'sku/detail-notification/:anggotaId', ({ params, ...reader }) => {
     const member = found(world.memberOf(params.anggotaId))
+    refuseReader(world, reader, member)
     const items = underDecision(of(sku(world).rows, member.id)).map((row) => ({
       id: row.item.id,
       deskripsi_item: row.item.deskripsi,
@@ -223,8 +224,9 @@ export function skuSkk(back: BackEnd) {
     }))
     return { anggota: rowOf(world, member), items: items.sort((one, other) => one.id - other.id) }
   })
-  back.on('GET', 'skk/detail-notification/:anggotaId', ({ params }) => {
+  back.on('GET', 'skk/detail-notification/:anggotaId', ({ params, ...reader }) => {
     const member = found(world.memberOf(params.anggotaId))
+    refuseReader(world, reader, member)
     const rows = underDecision(of(skk(world).rows, member.id)).sort((one, other) => one.item.id - other.item.id)
     const items = tingkatRef.map((tier) => ({
       ...tier,

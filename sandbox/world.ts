@@ -1,6 +1,6 @@
 import { createBerita } from './data/berita'
 import { createMembers } from './data/members'
-import { createPeople, roles } from './data/people'
+import { createLaterOfficials, createPeople, roles } from './data/people'
 import { createPosts } from './data/posts'
 import { randomFrom } from './data/random'
 import { agama, golDarah, golongan as sections } from './data/references'
@@ -166,6 +166,7 @@ export class World {
   constructor() {
     createPeople(this)
     createMembers(this, randomFrom(17))
+    createLaterOfficials(this)
   }
 
   /** Newest first, without comments. Written when first read, because most tests never do. */

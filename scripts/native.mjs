@@ -1,6 +1,7 @@
 /** Generates the native projects in a copy, as builds without Firebase, with it, and with it on one platform have them. */
+import { match } from 'node:assert/strict'
 import { execSync } from 'node:child_process'
-import { copyFileSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs'
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 
@@ -11,6 +12,21 @@ const settings = {
 }
 const written = /^(android|ios|\.env|\.expo|\.git|dist.*)$/
 
+/** What no test of the app can see, and one update of a library could take away. */
+function check(folder, { GOOGLE_SERVICES_IOS }) {
+  const read = (name) => readFileSync(join(folder, name), 'utf8')
+  const links = /^(?!.*https" android:host="mervosa\.test).*https" android:host="link\.mervosa\.test"/s
+  const manifest = read('android/app/src/main/AndroidManifest.xml')
+  match(manifest, links)
+  match(manifest, /permission\.AD_ID" tools:node="remove"/)
+  match(
+    read('ios/Mervosa/Mervosa.entitlements'),
+    /domains<\/key>\s*<array>\s*<string>applinks:link\.[\w.]+<\/string>\s*<\/array>/,
+  )
+  match(read('ios/Mervosa/Info.plist'), /^(?!.*(UIFileSharing|InPlace)).*Localizations<\/key>\s*<array>\s*<string>id</s)
+  if (GOOGLE_SERVICES_IOS) match(read('ios/Podfile'), /DisableSPM = true.*WithoutAdIdSupport = true/s)
+}
+
 const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS } = settings
 for (const env of [{}, settings, { GOOGLE_SERVICES_ANDROID }, { GOOGLE_SERVICES_IOS }]) {
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
@@ -19,6 +35,7 @@ for (const env of [{}, settings, { GOOGLE_SERVICES_ANDROID }, { GOOGLE_SERVICES_
       if (name === 'package.json') copyFileSync(name, join(folder, name))
       else symlinkSync(resolve(name), join(folder, name))
     execSync('npx expo prebuild --no-install', { cwd: folder, env: { ...process.env, ...env }, stdio: 'inherit' })
+    check(folder, env)
   } finally {
     rmSync(folder, { recursive: true })
   }

@@ -15,6 +15,10 @@ export function prepare() {
   if (isOlder) stop(`This needs Node ${wanted} or newer; you have ${process.versions.node}. See https://nodejs.org`)
   if (changed('node_modules/.package-lock.json') > changed('package-lock.json')) return
   console.log('Installing the packages, about a minute …')
-  const { status } = spawnSync('npm', ['ci'], { stdio: 'inherit', shell: process.platform === 'win32' })
+  // What npm warns of concerns those who choose the packages.
+  const { status } = spawnSync('npm', ['ci', '--loglevel=error', '--no-audit', '--no-fund'], {
+    stdio: ['inherit', 'ignore', 'inherit'],
+    shell: process.platform === 'win32',
+  })
   if (status !== 0) stop('The packages could not be installed; npm has said why above.')
 }

@@ -1,12 +1,15 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
+import { basename, join } from 'node:path'
 
 /** `awaited` is the screen that is still to be built, `key` the permission that the page takes. */
 type Listed = { name: string; awaited?: string; key?: string }
 
 /** The routes as the features name them, for what runs outside the app. */
 export function readRoutes(): Listed[] {
-  const ofFeatures = readdirSync('src/modules').map((feature) => `src/modules/${feature}/routes.ts`)
-  const tables = ['src/utils/routes.ts', ...ofFeatures.filter(existsSync)].map((file) => readFileSync(file, 'utf8'))
+  const ofFeatures = readdirSync('src/modules', { recursive: true, encoding: 'utf8' })
+    .filter((file) => basename(file) === 'routes.ts')
+    .map((file) => join('src/modules', file))
+  const tables = ['src/utils/routes.ts', ...ofFeatures].map((file) => readFileSync(file, 'utf8'))
   return tables
     .join('\n')
     .split(/^ {2}(?='\/)/m)
@@ -14,6 +17,6 @@ export function readRoutes(): Listed[] {
     .map((entry) => ({
       name: /'(.+?)'/.exec(entry)?.[1] as string,
       awaited: /^'.+?': soon(?:<.*>)?\('(\w+)'/.exec(entry)?.[1],
-      key: /\bkey: '(.+?)'/.exec(entry)?.[1],
+      key: /\b(?:key|ownerOr): '(.+?)'/.exec(entry)?.[1],
     }))
 }

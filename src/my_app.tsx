@@ -6,6 +6,7 @@ import { CrashGuard } from './components/frame/crash_guard'
 import { OverlayHost } from './components/frame/overlay_host'
 import { RemotePage } from './components/frame/remote_page'
 import { DenyAccessPage } from './components/pages/deny_access_page'
+import { OwnerOr } from './components/pages/owner_or'
 import { AuthMiddlewares } from './middlewares/auth_middlewares'
 import { createPageStack } from './platform/page_stack'
 import { useScreenSize } from './platform/screen'
@@ -49,10 +50,17 @@ export function MyApp() {
 function Guarded({ name, arg }: OpenedPage) {
   const [opened] = useState(() => AuthMiddlewares.redirect(name))
   if (!opened) return <DenyAccessPage />
-  const { module, fixed }: Route = routes[opened]
+  const { module, fixed, ownerOr }: Route = routes[opened]
+  const page = <RemotePage data={module()}>{({ default: Opened }) => <Opened arg={arg} {...fixed} />}</RemotePage>
   return (
     <CrashGuard>
-      <RemotePage data={module()}>{({ default: Opened }) => <Opened arg={arg} {...fixed} />}</RemotePage>
+      {ownerOr && arg !== undefined ? (
+        <OwnerOr whose={arg as string | number} permission={ownerOr}>
+          {page}
+        </OwnerOr>
+      ) : (
+        page
+      )}
     </CrashGuard>
   )
 }

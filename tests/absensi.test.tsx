@@ -35,7 +35,13 @@ async function openAssembly(uid = 'nasional') {
   const { giat, pesertaOf, peserta } = acaraAt(sandbox.back.world, 1)
   const [{ id, sesi, kelompok, aktivitas }] = giat.slice(-1) as [(typeof giat)[0]]
   const [apel] = aktivitas as [Aktivitas]
-  const arg = { giat: id, aktivitas: apel.id, sesi: sesi.id, noUrut: kelompok.id, acara: 'Perkemahan' }
+  const arg = {
+    giat: id,
+    aktivitas: apel.id,
+    sesi: sesi.id,
+    noUrut: kelompok.id,
+    acara: { id: 1, nama: 'Perkemahan', tingkatan: 'Dolvek', isAdmin: undefined },
+  }
   const own = pesertaOf(sandbox.back.world.accountOf(uid)?.member)
   return { ...sandbox, apel, arg, peserta, own }
 }
@@ -118,6 +124,24 @@ it('finds on the phone whom the back end does not, also when all are asked for a
   expect(peserta.list.rows).toMatchObject([{ id: 1 }])
 })
 
+it('leaves ten thousand names where they are when they come ten at a time', async () => {
+  const peserta = (id: number) => ({ id, nama: `Peserta ${id}`, nta: '', status: false })
+  const getListPeserta = vi.fn(async ({ page, keyword }: PageQuery) =>
+    keyword
+      ? { rows: [peserta(9000)], counts: { total: 1 } }
+      : { rows: Array.from({ length: 10 }, (_, row) => peserta(page * 10 + row)), counts: { total: 10_000 } },
+  )
+  const all = new PesertaAktivitas({ getListPeserta } as unknown as GiatPresensiRepository)
+  await all.list.reload()
+  await all.list.loadMore()
+  expect([all.list.rows.length, all.total]).toEqual([20, 10_000])
+  await all.list.search('9000')
+  all.tandai(() => true)
+  await pause(0)
+  expect(all.list.rows).toMatchObject([{ id: 9000 }])
+  expect(getListPeserta.mock.calls.length).toBeLessThan(6)
+})
+
 it('counts the card of whom it belongs to, not of somebody with the same name', async () => {
   const { apel, arg, peserta, back } = await openAssembly()
   const [one, other, present] = peserta as [Peserta, Peserta, Peserta]
@@ -176,8 +200,7 @@ it('keeps the code that a participant has read until the back end has it', async
   camera.read(apel.kode)
   await screen.findByText('Presensi Anda belum terkirim')
   answerAgain()
-  const acara = { id: 1, nama: arg.acara, tingkatan: 'Dolvek', isAdmin: false }
-  openApp('/giat-detail-aktivitas', { acara, giat: arg.giat, aktivitas: arg.aktivitas })
+  openApp('/giat-detail-aktivitas', { acara: arg.acara, giat: arg.giat, aktivitas: arg.aktivitas })
   await tap('Kirim Presensi')
   await tap('Kirim Lagi')
   await screen.findByText('Presensi Berhasil')

@@ -5,6 +5,7 @@ import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { kegiatanKursus, multiPangkalan, ofMember, riwayatTugas } from '../sandbox/data/anggota'
 import { regionName } from '../sandbox/data/regions'
+import { schoolsOf } from '../sandbox/shapes'
 import type { Region } from '../sandbox/world'
 import { choose, fill, openApp, pickDay, tap } from './app'
 import { openSandbox } from './sandbox'
@@ -53,6 +54,9 @@ it('shows the own card again without a network, and nothing on that of somebody 
 
 it('keeps all that was typed when the own data cannot be saved, and shows it everywhere once it is', async () => {
   const { back } = await openSandbox()
+  const member = back.world.memberOf(BUDI)
+  // Old entries tell their level by its name only.
+  if (member) member.schools = schoolsOf(member).map((school) => ({ ...school, tingkatan_id: 0 }))
   openApp('/new-profile-vantrel-page')
   await tap('Edit')
   await fill('Alamat Lengkap', 'Jl. Merpati 7')
@@ -78,7 +82,7 @@ it('keeps all that was typed when the own data cannot be saved, and shows it eve
   await tap('Tutup')
   await tap('Pendidikan Umum', 'tab')
   await screen.findByText('SMA Negeri 8')
-  expect(back.world.memberOf(BUDI)?.schools).toHaveLength(2)
+  expect(member?.schools?.map(({ tingkatan_id }) => tingkatan_id > 0)).toEqual([true, true])
 })
 
 it('adds a course with its proof, sends that again with a change, and asks before it is deleted', async () => {
@@ -163,14 +167,14 @@ it('asks for a unit that the register does not have, then for one that it has, a
   await tap('Ajukan')
   await screen.findByText('Pangkalan tidak boleh kosong')
   await fill('Pangkalan', 'smp tunas_muda')
-  await fill('No Putra', '011a')
+  await fill('No Putra', '01.011a')
   await fill('No Putri', '012')
   await choose('Sebagai / Jabatan', 'Pelatih')
   await tap('Ajukan')
   await tap('Ya')
   await tap('Tutup')
   await screen.findByText('SMP TUNASMUDA')
-  expect(rows()[0]).toMatchObject({ body: { kodePria: '011' }, jabatan: { name: 'Pelatih' }, status: 'pending' })
+  expect(rows()[0]).toMatchObject({ body: { kodePria: '01.011' }, jabatan: { name: 'Pelatih' }, status: 'pending' })
 
   await tap('Pilihan lain')
   await tap('Ubah', 'menuitem')

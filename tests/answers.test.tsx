@@ -1,10 +1,11 @@
 // @vitest-environment jsdom
-import { screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
+import { Nav } from '@/utils/navigation'
 import { fill, openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { holdAnswers, openSandbox } from './sandbox'
 
 /** The back end does what it is asked, but none of its answers to a change arrives. */
 function loseAnswers() {
@@ -56,4 +57,24 @@ it('loses one odd value of the own profile, not the session', async () => {
   await screen.findByText('Budi Santoso')
   expect(cloud.user?.uid).toBe('budi')
   expect(session().user).toMatchObject({ count_post: 0, saldo: 0, gol_id: 7, parentModel: { parentId: 'ortu' } })
+})
+
+it.each([
+  ['closes its page', false, '/index-page'],
+  ['leaves the page alone that was opened meanwhile', true, '/faq-page'],
+])('%s when a change is saved that nobody waited for', async (_outcome, isLeft, path) => {
+  const { requests } = await openSandbox()
+  openApp('/change-profile-page')
+  await fill('Nama', 'Budi Baru')
+  const letGo = holdAnswers('user/edit-profile')
+  await tap('Simpan')
+  await screen.findByLabelText('Memuat')
+  fireEvent.keyDown(document.body, { key: 'Escape' })
+  await waitFor(() => expect(screen.queryByLabelText('Memuat')).toBeNull())
+  await tap('Simpan')
+  if (isLeft) act(() => void Nav.to('/faq-page'))
+  await act(letGo)
+  await screen.findByText(/berhasil/i)
+  expect(location.pathname).toBe(path)
+  expect(requests.filter((request) => request.includes('edit-profile'))).toHaveLength(1)
 })

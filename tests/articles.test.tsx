@@ -8,7 +8,8 @@ import { VideoView } from '@/components/media/video_view'
 import { HtmlInput } from '@/platform/html_input'
 import * as links from '@/platform/links'
 import { Field } from '@/state/form'
-import { readHtml } from '@/utils/html_reader'
+import { type Paragraph, readHtml } from '@/utils/html_reader'
+import { readableOn } from '@/utils/readable_color'
 import { show } from './show'
 
 vi.mock('@/platform/html_input')
@@ -42,6 +43,37 @@ it.each([
     ['https://x/1.png?a=1&b=2', 'http://sandbox/api/files/1.png'],
   ],
 ])('reads %s', (html, lines) => expect(linesOf(html)).toEqual(lines))
+
+it.each(['<', '<a"', '<p>', '<b>x', '<b style="color:red">', '</b>', '<li>x', '<!', '&amp; '])(
+  'reads a long text of %s as fast as any other',
+  (part) => {
+    const start = Date.now()
+    readHtml(part + 'a'.repeat(100_000))
+    readHtml(part.repeat(50_000))
+    expect(Date.now() - start).toBeLessThan(1500)
+  },
+)
+
+it('takes over the looks that an author can choose, and none that only came along', () => {
+  const lookOf = (style: string) => {
+    const [block] = readHtml(`<p style="margin-left:80px"><span style="${style}">x</span></p>`) as Paragraph[]
+    expect(block?.depth).toBe(2)
+    return block?.pieces[0]?.look
+  }
+  expect(lookOf("font-family: 'Arial'; color: rgb(211, 47, 47); font-size: 18pt")).toEqual({
+    color: 'rgb(211, 47, 47)',
+    fontSize: 24,
+  })
+  expect(lookOf('color: #000000; background-color: #FFFFFF; font-size: 400px; position: fixed')).toEqual({
+    fontSize: 32,
+  })
+})
+
+it.each([
+  ['#D32F2F', '#FAFAFA', '#d32f2f'],
+  ['#D32F2F', '#121212', '#d74444'],
+  ['#F9F9F9', '#FFF176', '#646464'],
+])('shows %s on %s as %s', (color, ground, shown) => expect(readableOn(ground, color)).toBe(shown))
 
 it('shows an article whose links open as web pages, and whose author has no say in its looks', async () => {
   const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
@@ -86,27 +118,25 @@ it.each(['', 'video', 'https://vimeo.test/dQw4w9WgXcQ', 'https://youtube.com/@sa
   },
 )
 
-it('keeps a text as it came until somebody writes, and holds nothing while there is nothing to read', async () => {
-  const editor = { setValue: vi.fn() }
+it('holds what is written with its pictures, and nothing while there is nothing to read', async () => {
+  const editor = { setHtml: vi.fn() }
   let props = {} as ComponentProps<typeof HtmlInput>
   vi.mocked(HtmlInput).mockImplementation((given) => {
     props = given
     Object.assign(given.ref as object, { current: editor })
     return <p />
   })
-  const write = (value: string) => act(() => props.onChangeHtml?.({ nativeEvent: { value } } as never))
-  const field = new Field('Isi', '<p>m<sup>2</sup></p>')
+  const write = (html: string) => act(() => props.onChange(html))
+  const field = new Field('Isi', '<p>lama</p>')
   show(<HtmlEditor field={field} />)
-  await waitFor(() => expect(props.defaultValue).toBe('<p>m<sup>2</sup></p>'))
-  write('<html><p>m2</p></html>')
-  expect(field.value).toBe('<p>m<sup>2</sup></p>')
+  await waitFor(() => expect(props.load()).toBe('<p>lama</p>'))
 
-  act(() => props.onFocus?.({} as never))
-  write('<html><p>m2</p><p>baru</p></html>')
-  expect(field.value).toBe('<p>m2</p><p>baru</p>')
-  write('<html><p></p></html>')
+  act(() => props.onPicture('picture:0', 'data:image/png;base64,AAAA'))
+  write('<p><img src="picture:0"></p>')
+  expect(field.value).toBe('<p><img src="data:image/png;base64,AAAA"></p>')
+  write('<p><br></p>')
   expect(field).toMatchObject({ value: '', error: 'Isi tidak boleh kosong' })
-  expect(editor.setValue).not.toHaveBeenCalled()
+  expect(editor.setHtml).not.toHaveBeenCalled()
   act(() => field.reset('<p>lain</p>'))
-  expect(editor.setValue).toHaveBeenCalledWith('<p>lain</p>')
+  expect(editor.setHtml).toHaveBeenCalledWith('<p>lain</p>')
 })

@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest'
 import * as links from '@/platform/links'
 import { Preferences } from '@/utils/preferences'
 import { openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { holdAnswers, openSandbox } from './sandbox'
 
 const news = (requests: string[]) =>
   requests.filter((request) => request.startsWith('GET v2/article?')).map(decodeURIComponent)
@@ -44,4 +44,24 @@ it('shows an article with its portal, its comments, and others about the same', 
   fireEvent.click((await screen.findAllByText(/^Dapur umum/)).at(-1) as HTMLElement)
   await waitFor(() => expect(location.search).not.toContain(article.post.key))
   expect(news(requests)[0]).toContain(`page=1&id_berita=${article.post.key}&category=Kwarcab`)
+})
+
+it('shows a tapped article at once, also one that no post carries', async () => {
+  const { back, requests } = await openSandbox()
+  Preferences.addShown('Berita')
+  const [first, second] = back.world.berita
+  if (!first || !second) throw new Error('No articles')
+  first.details = '<p>Sejak subuh</p>'
+  second.details = '<p>Tanpa komentar</p>'
+  second.post = { ...second.post, key: '' }
+  openApp('/berita-page')
+  const [row] = await screen.findAllByText(first.title)
+  const letGo = holdAnswers('article/doc')
+  fireEvent.click(row as HTMLElement)
+  await screen.findByText('Sejak subuh')
+  await letGo()
+  await tap('Kembali')
+  fireEvent.click((await screen.findAllByText(second.title))[0] as HTMLElement)
+  await screen.findByText('Tanpa komentar')
+  expect(requests.filter((request) => request.includes('article/doc'))).toHaveLength(1)
 })

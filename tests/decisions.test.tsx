@@ -3,6 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { type Deed, DeedButtons } from '@/components/appbars/deed_bar'
 import { TickAll, TickRow } from '@/components/forms/tick_row'
+import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
 import { Preferences } from '@/utils/preferences'
@@ -54,6 +55,30 @@ it('brings the question back with the note, but not for what has been decided me
   await isDecided()
   await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
   expect(run).toHaveBeenCalledTimes(2)
+})
+
+it('opens what does the deed, and shows the record anew once that has closed', async () => {
+  const note = new Field('Catatan', '')
+  const opens = vi.fn(async () => {
+    server.isOpen = false
+  })
+  const { server } = showLetter(async () => {}, { run: undefined, opens, form: new Form({ note }) })
+  await tap('Tolak')
+  expect([opens.mock.calls.length, note.error]).toEqual([0, 'Catatan tidak boleh kosong'])
+  note.set('Data kurang')
+  await tap('Tolak')
+  await isDecided()
+  expect(opens).toHaveBeenCalledOnce()
+})
+
+it('keeps what was written for a decision that is put off', async () => {
+  showLetter(async () => {}, { confirm: { title: 'Tolak surat?', note: 'Alasan' } })
+  await tap('Tolak')
+  await fill('Alasan', 'Data kurang')
+  await tap('Tidak')
+  await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
+  await tap('Tolak')
+  expect((await screen.findByLabelText<HTMLInputElement>('Alasan')).value).toBe('Data kurang')
 })
 
 it('asks for the right, and for a note that may stay empty', async () => {

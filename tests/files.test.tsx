@@ -2,7 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { CustomTextField } from '@/components/forms/custom_text_field'
-import { EntriesField, type EntryKind } from '@/components/forms/entry_list'
+import { EntriesField, type EntryKind, EntryList } from '@/components/forms/entry_list'
 import { FileSlotsField, PhotoSlotsField } from '@/components/upload/file_slots_field'
 import type { HeldFile } from '@/models/file_model'
 import { withAddress } from '@/platform/files.web'
@@ -50,6 +50,8 @@ it('sends kept files again under their own names, or nothing at all', async () =
   const answer = vi.fn(async () => new Response('isi'))
   vi.stubGlobal('fetch', answer)
   const picked = fileOf('baru.pdf')
+  const titled = { file: 'https://a.test/f/8841.pdf?sign=1', name: 'Surat Tugas' }
+  expect((await filesToSend([titled]))[0]?.name).toBe('Surat Tugas.pdf')
   const sent = await filesToSend([kept, picked])
   expect(sent.map(({ name, size }) => [name, size])).toEqual([
     ['Surat Tugas.pdf', 3],
@@ -103,4 +105,26 @@ it('adds, changes and removes entries in their place, and keeps what was typed u
   await tap('Simpan')
   await screen.findByText('Kepala Regu')
   screen.getByText('Blitar')
+})
+
+it('shows entries in a table whose columns have names, and what can be done only to those who may', async () => {
+  type Award = { nama: string }
+  const kind: EntryKind<Award> = {
+    title: 'Penghargaan',
+    editTitle: 'Tambah Penghargaan',
+    heads: ['Riwayat', 'Bukti'],
+    form: () => new Form<Award>({ nama: new Field('Nama', '') }),
+    inputs: ({ fields }) => <CustomTextField field={fields.nama} />,
+    line: ({ nama }) => ({ title: nama, proof: kept }),
+  }
+  const heads = () => screen.getAllByRole('columnheader').map(({ textContent }) => textContent)
+  const entries = [{ nama: 'Pancawarsa' }]
+  show(<EntryList kind={kind} entries={entries} />)
+  expect(heads()).toEqual(['Riwayat', 'Bukti'])
+  screen.getByRole('button', { name: 'Bukti Pancawarsa' })
+  show(<EntryList kind={kind} entries={entries} onSaved={vi.fn()} onDeleted={vi.fn()} />)
+  expect(heads()).toEqual(['Riwayat', 'Bukti', 'Aksi'])
+  await tap('Pilihan lain')
+  await tap('Ubah', 'menuitem')
+  await screen.findByRole('heading', { name: 'Tambah Penghargaan' })
 })

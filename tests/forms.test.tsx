@@ -180,3 +180,12 @@ it('searches by the button, when emptied, and after a pause', async () => {
   await fill('Cari', 'saka')
   await waitFor(() => expect(onSubmitted.mock.calls).toEqual([['jambore'], [''], ['saka']]))
 })
+
+it('searches for what was only typed before a filter narrows it', async () => {
+  const onSubmitted = vi.fn()
+  show(<CustomSearch onSubmitted={onSubmitted} onFilter={vi.fn()} />)
+  await fill('Cari', 'saka')
+  await tap('Saring')
+  await tap('Saring')
+  expect(onSubmitted.mock.calls).toEqual([['saka']])
+})

@@ -15,7 +15,7 @@ vi.mock('@/platform/sound')
 
 const DAY = 24 * 3_600_000
 const dayText = (days = 0) => new Date(Date.now() + 7 * 3_600_000 + days * DAY).toISOString().slice(0, 10)
-const acara = { id: 1, nama: 'Perkemahan', tingkatan: 'Dolvek', isAdmin: false }
+const acara = { id: 1, nama: 'Perkemahan', tingkatan: 'Dolvek', isAdmin: undefined }
 
 /** The large event, and what this person does in it tomorrow. */
 async function openEvent(uid: string) {
@@ -156,7 +156,7 @@ it('begins the tour of an event when there is something to show', async () => {
 
 it('looks for the same in one group after another', async () => {
   const { requests } = await openEvent('nasional')
-  openApp('/giat-ruang-giat', { ...acara, isAdmin: true })
+  openApp('/giat-ruang-giat', acara)
   await screen.findByText('Nomor Urut 1')
   await fill('Cari', 'Pionering')
   await waitFor(() => expect(requests.at(-1)).toMatch(/nomor_urut_id=101&.*search=Pionering$/))

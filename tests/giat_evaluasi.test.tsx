@@ -11,7 +11,7 @@ import { loseAnswers, openSandbox, openSandboxAs, signInAs } from './sandbox'
 vi.mock('@/platform/picking')
 vi.mock('@/platform/sound')
 
-const acara = { id: 1, nama: '', tingkatan: 'Dolvek', isAdmin: false }
+const acara = { id: 1, nama: '', tingkatan: 'Dolvek', isAdmin: undefined }
 
 it('takes the evaluation of an activity once, and keeps its activity and picture when it is changed', async () => {
   URL.createObjectURL = () => 'blob:1'
@@ -72,7 +72,7 @@ it('shows organisers what all think, and its author what they answer', async () 
   const { rows } = evaluasi(back.world)
   const own = rows.find(({ peserta, giat }) => peserta.nama === 'Budi Santoso' && !giat)
   expect(own?.replies).toHaveLength(1)
-  openApp('/giat-evaluasi', { acara: { ...acara, isAdmin: true }, type: 'umum' })
+  openApp('/giat-evaluasi', { acara: acara, type: 'umum' })
   await screen.findByText('Sari Lestari')
   await tap(/Budi Santoso/)
   const answerAgain = loseAnswers('created-evaluasi-reply')

@@ -3,17 +3,18 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { teleponIn } from '@/modules/giat_vantrel/controllers/giat_bantuan_controller'
 import type { Acara } from '@/modules/giat_vantrel/models/acara_model'
+import { Controllers } from '@/state/registry'
 import { acaraOf } from '../sandbox/data/acara'
 import { kegiatan } from '../sandbox/data/kegiatan'
 import type { World } from '../sandbox/world'
 import { chooseFirst, fill, openApp, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import { loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/sound')
 
 const organise = (world: World, level: string): Acara => {
   const event = kegiatan(world).rows.find(({ penyelenggara }) => penyelenggara.level === level)
-  return { id: event?.id ?? 0, nama: '', tingkatan: level === 'dolvek' ? 'Dolvek' : level, isAdmin: true }
+  return { id: event?.id ?? 0, nama: '', tingkatan: level === 'dolvek' ? 'Dolvek' : level, isAdmin: undefined }
 }
 
 it('narrows the contingents of an event to a region, and says who has paid', async () => {
@@ -34,6 +35,8 @@ it('narrows the contingents of an event to a region, and says who has paid', asy
   })
   await tap(new RegExp(`${owing?.nama}.*${owing?.nta}`))
   await screen.findByText('Belum Lunas')
+  // The browser remembers addresses.
+  expect(location.search).toBe('?arg=')
 })
 
 it.each([
@@ -51,7 +54,7 @@ it.each([
 
 it('loads all that has failed as soon as a list is tried again', async () => {
   const { back } = await openSandboxAs('nasional')
-  const answerAgain = loseAnswers('giat/')
+  const answerAgain = loseAnswers('-giat/')
   openApp('/giat-peserta', organise(back.world, 'dolvek'))
   await waitFor(() => expect(screen.getAllByText('Coba lagi')).toHaveLength(2))
   answerAgain()
@@ -99,7 +102,9 @@ it('keeps the emergency contacts of an event, and calls them', async () => {
   await waitFor(() => expect(screen.queryByText('Ambulans')).toBeNull())
   expect(bantuan).toHaveLength(before)
 
-  openApp('/giat-bantuan', { ...acara, isAdmin: false })
+  Controllers.endSession()
+  await signInAs('budi@mervosa.test')
+  openApp('/giat-bantuan', { ...acara, isAdmin: true })
   await screen.findAllByRole('button', { name: /^Telepon/ })
   expect(screen.queryByRole('button', { name: /Ubah|Tambah/ })).toBeNull()
 })

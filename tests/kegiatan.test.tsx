@@ -251,6 +251,8 @@ it('adds photos and a report to the event that is shown, and keeps what others h
   await waitFor(() => expect(screen.queryByText('Unggah Laporan Kegiatan')).toBeNull())
   expect(coming.laporan).toContain('.pdf')
 
+  // From now on each answer has other addresses for the same photos.
+  back.switches.isSparse = true
   await tap('Galeri Kegiatan')
   await tap('Lihat galeri')
   await tap('Hapus Foto')

@@ -75,8 +75,7 @@ it('changes the place of a headquarters on the map, for its own people', async (
   openApp('/edit-maps-content', `${kwarran?.sekolahId}`)
   await fill('Alamat', 'Jl. Siliwangi No. 5')
   await tap('Lokasi Gmaps', 'combobox')
-  await screen.findByRole('application', { name: 'Peta' })
-  await tap('Pilih')
+  fireEvent.click(await screen.findByRole('application', { name: 'Peta' }))
   await tap('Simpan')
   await screen.findByText('Berhasil menyimpan lokasi')
 
@@ -176,21 +175,22 @@ it('opens what is known of a person', async () => {
 
 it('loads only the tab that is open, and the others anew when they are opened', async () => {
   const asked: string[] = []
-  const tabs = new PagedTabs(async (tab: 'semua' | 'selesai', { keyword }) => {
+  const tabs = new PagedTabs(async (tab: '' | 'selesai', { keyword }) => {
     asked.push(`${tab} ${keyword}`)
     return [{ id: 1 }]
   })
-  const show = async (tab: 'semua' | 'selesai') => {
+  const show = async (tab: '' | 'selesai') => {
     tabs.of(tab).start()
     await waitFor(() => expect(tabs.of(tab).rows).toHaveLength(1))
   }
-  await show('semua')
+  await show('')
   await show('selesai')
+  await show('')
   tabs.search('tali')
+  await show('')
   await show('selesai')
-  await show('semua')
-  await show('selesai')
-  expect(asked).toEqual(['semua ', 'selesai ', 'selesai tali', 'semua tali'])
+  await show('')
+  expect(asked).toEqual([' ', 'selesai ', ' tali', 'selesai tali'])
 })
 
 it('counts what the newest search has found', async () => {

@@ -60,11 +60,16 @@ it('changes the board of a headquarters as everybody reads it, and links a name 
   expect(linked('Ketua Harian')).toBe('Tatang Rukmana')
 
   await choose('Ubah')
+  await fill('Nama', 'Drs. Tatang Rukmano')
+  await tap('Simpan')
+  await screen.findByText('Drs. Tatang Rukmano')
+  expect(linked('Ketua Harian')).toBe('Tatang Rukmana')
+
+  await choose('Ubah')
   await fill('Nama', 'Siti Aminah')
   await tap('Status Aktif', 'switch')
   await tap('Simpan')
   await screen.findByText('Siti Aminah')
-  await screen.findByText('Tidak Aktif')
   expect(linked('Ketua Harian')).toBeUndefined()
 
   await choose('Hapus', 1)
@@ -80,6 +85,22 @@ it('changes the board of a headquarters as everybody reads it, and links a name 
   await screen.findByText('Siti Aminah')
   expect(screen.queryByText('Cahyo Nugroho')).toBeNull()
   expectNoEditing()
+})
+
+it('lists the board without its periods, and loads them before it changes one', async () => {
+  const { back } = await as('nasional')
+  const answerAgain = loseAnswers('periode-dolvek')
+  openApp('/view-other-management', DOLVEK)
+  await tap('Tambah')
+  await fill('Nomor', '1')
+  await fill('Jabatan', 'Ketua Kehormatan')
+  await fill('Nama', 'Siti Aminah')
+  await tap('Simpan')
+  await screen.findByText(/Terjadi kesalahan/)
+  answerAgain()
+  await tap('Simpan')
+  await screen.findByText('Ketua Kehormatan')
+  expect(pengurus(back.world).rows[0]).toMatchObject({ nama: 'Siti Aminah', periode: 3 })
 })
 
 it('changes the board of the period that is listed', async () => {

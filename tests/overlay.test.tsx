@@ -55,12 +55,31 @@ it('shows the newest message, also above a dialog', async () => {
   await waitFor(() => expect(screen.getByRole('alert').textContent).toBe('Gagal'))
 })
 
-it('ends the loading overlay without closing the dialog above which it stood', async () => {
+it('leaves with the back key the loading overlay alone, and the next one stays until its own end', async () => {
   DialogUtils.showInfoDialog({ message: 'Info' })
-  act(LoadingUtils.showLoading)
+  const work = () => {
+    let end = () => {}
+    const done = LoadingUtils.during(
+      () =>
+        new Promise<void>((resolve) => {
+          end = resolve
+        }),
+    )
+    return () =>
+      act(() => {
+        end()
+        return done
+      })
+  }
+  const endFirst = work()
+  await screen.findByLabelText('Memuat')
   await pressBack()
-  expect(await screen.findByLabelText('Memuat')).toBeTruthy()
-  act(LoadingUtils.hideLoader)
+  await waitFor(() => expect(screen.queryByLabelText('Memuat')).toBeNull())
+  const endSecond = work()
+  await endFirst()
+  await screen.findByLabelText('Memuat')
+  await endSecond()
+  await waitFor(() => expect(screen.queryByLabelText('Memuat')).toBeNull())
   await tap('Tutup')
   await waitFor(() => expect(dialog()).toBeNull())
 })

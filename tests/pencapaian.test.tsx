@@ -1,12 +1,13 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it } from 'vitest'
+import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
 import { ofMember } from '../sandbox/data/anggota'
 import { currentTku, kenaikan, skk, sku, tkuRef } from '../sandbox/data/pencapaian'
 import type { Member } from '../sandbox/world'
 import { choose, fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { loseAnswers, openSandbox, signInAs } from './sandbox'
 
 // The tour would stand before the members.
 beforeEach(() => Preferences.addShown('Mutasi'))
@@ -24,8 +25,7 @@ it('sends what a young member has met, keeps the ticks of a failure, and then as
   const sandbox = await openSandbox()
   const { back, requests } = sandbox
   const { id } = memberOf(sandbox, 'budi')
-  // Young members see themselves, whoever the address names.
-  openApp('/skk-sku-page', `${memberOf(sandbox, 'menunggu').id}`)
+  openApp('/skk-sku-page', 'budi')
   await tap('Ajukan Semua', 'checkbox')
   await screen.findByText('2 Dipilih')
   back.switches.failure = 'error'
@@ -53,6 +53,27 @@ it('sends what a young member has met, keeps the ticks of a failure, and then as
   await isGone('Ajukan Kenaikan Tingkatan')
   const asked = ofMember(kenaikan(back.world).rows, id).filter(({ status }) => status === 'Sedang Diajukan')
   expect(asked).toHaveLength(1)
+})
+
+it('lets young members go on who are administrators, too', async () => {
+  const sandbox = await openSandbox()
+  const { world } = sandbox.back
+  const member = memberOf(sandbox, 'budi')
+  const ref = currentTku(world, member)
+  const { rows, add } = sku(world)
+  const met = { diajukan: '2026-12-01', disetujui: '2026-12-30' }
+  for (const row of ofMember(rows, member.id)) Object.assign(row, met)
+  for (const item of ref?.items ?? []) if (ref) add({ member, ref, item, ...met })
+  Object.assign(world.accountOf('budi') ?? {}, { isAdmin: true })
+  openApp('/skk-sku-page', 'budi')
+  await screen.findByRole('button', { name: 'Ajukan Kenaikan Tingkatan' })
+
+  Controllers.endSession()
+  Object.assign(world.accountOf('siap') ?? {}, { isAdmin: true })
+  await signInAs('siap@mervosa.test')
+  openApp('/skk-sku-page', 'siap')
+  await tap('Lihat')
+  await screen.findByRole('button', { name: 'Ajukan Penggalang Garuda' })
 })
 
 it('lets a leader approve what is ticked, and grant a level once, with its letter', async () => {

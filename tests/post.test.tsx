@@ -68,23 +68,29 @@ it('keeps a comment that did not arrive, and sends it once when it is tried agai
 it.each([
   { page: '/feed-detail-page', label: 'Kirim Komentar', button: 'Kirim', path: 'feed/comment' },
   { page: '/tweet-compose', label: 'Apa yang ingin Anda posting?', button: 'Posting', path: 'feed/post' },
-] as const)('finds what it has sent by $path before it would send it again', async ({ page, label, button, path }) => {
-  const sandbox = await openSandbox()
-  const { world } = sandbox.back
-  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Siap!'])
-  for (const comment of post.comments) comment.createdAt -= 60_000
-  openApp(page as '/feed-detail-page', page === '/tweet-compose' ? (undefined as never) : post.key)
-  await fill(label, 'Siap!')
-  const restore = loseAnswers(path)
-  await tap(button)
-  await screen.findByText(/silahkan coba lagi/)
-  expect(screen.getByLabelText(label)).toHaveProperty('value', 'Siap!')
-  restore()
-  await tap(button)
-  await waitFor(() => expect(screen.queryByLabelText<HTMLTextAreaElement>(label)?.value).toBeFalsy())
-  const sent = [...post.comments.slice(0, -1), ...world.posts].filter(({ description }) => description === 'Siap!')
-  expect(sent).toHaveLength(1)
-})
+] as const)(
+  'corrects what it has sent by $path unseen, and does not send it again',
+  async ({ page, label, button, path }) => {
+    const sandbox = await openSandbox()
+    const { requests } = sandbox
+    const { world } = sandbox.back
+    const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Siap!'])
+    for (const comment of post.comments) comment.createdAt -= 60_000
+    openApp(page as '/feed-detail-page', page === '/tweet-compose' ? (undefined as never) : post.key)
+    await fill(label, 'Siap!')
+    const restore = loseAnswers('api/feed')
+    await tap(button)
+    await screen.findByText(/silahkan coba lagi/)
+    expect(screen.getByLabelText(label)).toHaveProperty('value', 'Siap!')
+    restore()
+    await fill(label, 'Siap, Kak!')
+    await tap(button)
+    await waitFor(() => expect(screen.queryByLabelText<HTMLTextAreaElement>(label)?.value).toBeFalsy())
+    const sent = [...post.comments.slice(0, -1), ...world.posts].map(({ description }) => description)
+    expect(sent.filter((text) => /^Siap(!|, Kak!)$/.test(text))).toEqual(['Siap, Kak!'])
+    expect(requests.filter((request) => request === `POST ${path}`)).toHaveLength(1)
+  },
+)
 
 it('puts an answer under its comment, also one to another answer, until somebody is answered no longer', async () => {
   const sandbox = await openSandbox()

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
 import { UserModel } from '@/models/user_model'
 import { asSeenBy } from '@/modules/profile/controllers/privacy'
@@ -17,9 +18,10 @@ it.each([
   ['only_follower', true, {}, [], undefined, true],
   ['false', true, {}, [], true, false],
   ['ya', true, {}, [], true, false],
-  [undefined, true, {}, [], true, false],
+  [undefined, false, {}, [], false, true],
   ['false', false, { is_pengurus: 1 }, [], true, true],
-  ['true', false, { is_pengurus: 1 }, [], undefined, false],
+  ['false', false, { is_pengurus: 1 }, [], undefined, true],
+  ['true', true, { userId: ConfigApps.guestUid }, [], true, false],
   ['false', false, { is_admin: true }, [], false, true],
   ['false', false, {}, ['Admin Korwil Pendataan'], false, true],
   ['false', false, {}, ['pendataan'], false, false],
@@ -37,12 +39,17 @@ it.each([
   [{ is_profile_locked: 'false' }, false, false],
   [{ is_profile_locked: 'true' }, false, true],
   [{ is_profile_locked: 'true' }, true, false],
-  [{}, true, true],
+  [{}, false, false],
   [undefined, true, true],
 ])('a profile with %j, following %s, is closed: %s', (privacyprofile, isFollowing, isClosed) => {
   const seen = asSeenBy(person({}), [], person({ isFollowing, privacyprofile }))
   expect(seen.is_profile_locked).toBe(isClosed)
-  expect(seen.is_profile_feed_locked).toBe(!privacyprofile)
+  expect(seen.is_profile_feed_locked).toBe(false)
+})
+
+it.each([true, false])('shows private posts to officers of the members’ data who follow: %s', (isFollowing) => {
+  const user = person({ isFollowing, is_profile_feed_locked: true })
+  expect(asSeenBy(person({}), ['Admin Nasional'], user).is_profile_feed_locked).toBe(!isFollowing)
 })
 
 it('opens to a new follower what is for followers, and takes a refused follow back', async () => {

@@ -1,12 +1,18 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { View } from 'react-native'
+import { expect, it, vi } from 'vitest'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { RegionFields } from '@/components/forms/region_fields'
+import { FilterFrame } from '@/components/lists/filter_frame'
 import { RegionChoice, regionIds } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import { levels } from '@/services/repository/tingkatan_list_repository'
-import { Form } from '@/state/form'
-import { openApp, tap } from './app'
+import { Filter } from '@/state/filter'
+import { Field, Form } from '@/state/form'
+import { fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
+import { show } from './show'
 
 const combobox = (name: string) => screen.findByRole('combobox', { name })
 
@@ -59,4 +65,36 @@ it('knows the codes of a unit once its list is there', async () => {
   const choice = new RegionChoice({ own: 'all' })
   choice.itemsOf('pangkalan')?.start()
   await waitFor(() => expect(choice.fields.pangkalan.value?.kode_pria).toBe('003'))
+})
+
+it('takes a unit that nobody has listed by its name', async () => {
+  await openSandbox()
+  const choice = new RegionChoice({ isRequired: true, canType: true })
+  show(<RegionFields choice={choice} />)
+  await tap('Tidak menemukan Gudep/Pangkalan ?', 'switch')
+  expect(choice.fields.pangkalan.validate()).toBe(false)
+  await fill('Gudep / Pangkalan', 'SDN Baru 1')
+  choice.emptyBelow('kwarda')
+  expect(choice.fields.pangkalan).toMatchObject({ error: '', value: { id: '', name: 'SDN Baru 1' } })
+})
+
+it.each([
+  ['chosen', 1, 1],
+  ['closed', 0, 1],
+  ['never', 0, 0],
+] as const)('narrows a list by what is %s in a filter', async (counts, chosen, closed) => {
+  const onApply = vi.fn()
+  const field = new Field('Tahun', '')
+  const filter = new Filter(new Form({ field }), onApply)
+  const leave = () => show(<View />)
+  show(
+    <FilterFrame filter={filter} counts={counts} onClose={leave}>
+      <CustomTextField field={field} />
+    </FilterFrame>,
+  )
+  await fill('Tahun', '2025')
+  await new Promise((done) => setTimeout(done, 20))
+  expect(onApply).toHaveBeenCalledTimes(chosen)
+  leave()
+  expect(onApply).toHaveBeenCalledTimes(closed)
 })

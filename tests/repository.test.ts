@@ -1,7 +1,12 @@
 import { expect, it, vi } from 'vitest'
+import { NameIdModel } from '@/models/name_id_model'
+import { RiwayatMutasiRepository } from '@/modules/menu_vantrel/mutasi/services/riwayat_mutasi_repository'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { Repository } from '@/services/repository/repository'
+import { DioOptions } from '@/services/repository/request'
+import { isUnanswered, UnsureError } from '@/services/repository/unanswered'
+import { UserRepository } from '@/services/repository/user_repository'
 import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
 import { holdAnswers, openSandbox, signInAs } from './sandbox'
@@ -104,6 +109,8 @@ it.each([
   ['post', 422, { meta: { message: 'Salah', errors: [] } }, 'Salah'],
   ['put', 500, { meta: {} }, ' terjadi kesalahan'],
   ['delete', 201, { meta: { message: 'Belum dihapus' } }, 'Belum dihapus'],
+  ['post', 200, { data: false, meta: { message: 'Sesi sudah berakhir' } }, 'Sesi sudah berakhir'],
+  ['post', 200, { data: false }, 'Perubahan tidak dapat disimpan'],
 ] as const)('tells why a %s answered with %i failed', async (method, status, body, reason) => {
   answers(status, body)
   await expect(repository.write(method, 'x')).rejects.toThrow(reason)
@@ -118,4 +125,95 @@ it.each([
   const accounts = new AuthRepository()
   expect([await accounts.checkUserExits('x'), await accounts.getUserByidAnggota('1')]).toEqual([undefined, ''])
   await expect(accounts.getCard('1')).rejects.toMatchObject({ status: 404 })
+  await expect(new RiwayatMutasiRepository().getPangkalanKwartir({})).rejects.toMatchObject({ status: 404 })
+  // Whoever asks for the own profile is there.
+  if (status === 200) expect(isUnanswered(await accounts.getUser().catch((error) => error))).toBe(true)
+})
+
+const respond = (answer: () => Response | Promise<Response>) => vi.stubGlobal('fetch', async () => answer())
+const page = (status: number) => new Response('<h1>Diblokir</h1>', { status, headers: { 'Content-Type': 'text/html' } })
+
+it.each([200, 401, 403, 404, 407, 451, 500])('takes a page that came with %i for no answer', async (status) => {
+  respond(() => page(status))
+  const asked = [repository.get('x'), repository.write('post', 'x'), repository.download('x', 'x.pdf')]
+  for (const result of await Promise.allSettled(asked))
+    expect(result).toMatchObject({ reason: { status: undefined, message: 'Terjadi kesalahan, silahkan coba lagi' } })
+})
+
+it('renews the token also when its refusal is a page', async () => {
+  await openSandbox()
+  const answer = fetch
+  let isFirst = true
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (!isFirst || !url.includes(path)) return answer(url, init)
+    isFirst = false
+    return page(401)
+  })
+  await expect(repository.get(path)).resolves.toMatchObject({ data: { userId: 'budi' } })
+})
+
+it('knows an answer without a body, and gives what stands beside the data', async () => {
+  respond(() => new Response(null, { status: 204 }))
+  expect(await repository.submit('post', 'x')).toEqual({ status: 204 })
+  expect(await repository.list('x', NameIdModel)).toEqual([])
+  respond(() => Response.json({ is_benar: true }, { status: 201 }))
+  expect(await repository.submit('post', 'x')).toEqual({ status: 201, is_benar: true })
+})
+
+it('reads by POST, and with headers of its own', async () => {
+  const asked = vi.fn(async (_url: string, _init: RequestInit) => Response.json({ data: [{ id: 1, name: 'Satu' }] }))
+  vi.stubGlobal('fetch', asked)
+  const headers = DioOptions.getOptionsWithBasic('0901')
+  const option = { post: 'Json', headers } as const
+  expect(await repository.list('x', NameIdModel, { a: 1, b: undefined }, option)).toHaveLength(1)
+  expect(asked.mock.calls[0]).toMatchObject(['http://sandbox/api/x', { method: 'POST', body: '{"a":1}' }])
+  expect(asked.mock.calls[0]?.[1].headers).toEqual({
+    'Content-Type': 'application/json',
+    Authorization: `Basic ${btoa('0901:1')}`,
+  })
+})
+
+it('waits as long as something arrives, and no longer', async () => {
+  vi.useFakeTimers()
+  let body: ReadableStreamDefaultController<Uint8Array> | undefined
+  vi.stubGlobal('fetch', async (_url: string, { signal }: RequestInit) => {
+    const stream = new ReadableStream<Uint8Array>({
+      start(controller) {
+        body = controller
+        signal?.addEventListener('abort', () => controller.error(new Error('aborted')))
+      },
+    })
+    return new Response(stream)
+  })
+  const arrive = async (text: string) => {
+    await vi.advanceTimersByTimeAsync(25_000)
+    body?.enqueue(new TextEncoder().encode(text))
+  }
+  const slow = repository.get('x')
+  for (const piece of ['{"data"', ':', '1}']) await arrive(piece)
+  body?.close()
+  expect(await slow).toMatchObject({ data: 1 })
+
+  const silent = expect(repository.get('x')).rejects.toThrow('proses terlalu lama')
+  await arrive('{')
+  await vi.advanceTimersByTimeAsync(30_000)
+  await silent
+  // Deletions have a limit of their own.
+  const deleted = expect(repository.write('delete', 'x')).rejects.toThrow('proses terlalu lama')
+  await vi.advanceTimersByTimeAsync(14_000)
+  await deleted
+  vi.useRealTimers()
+})
+
+it('leaves open whether the account is deleted when the answer is lost', async () => {
+  respond(() => Promise.reject(new TypeError('Failed to fetch')))
+  await expect(new UserRepository().deleteUser()).rejects.toBeInstanceOf(UnsureError)
+})
+
+it('sends the same change once while it is on its way', async () => {
+  const { requests } = await openSandbox()
+  const like = (feedKey: string) => repository.write('post', 'feed/like', { feedKey, like: true }).catch(() => {})
+  await Promise.all([like('a'), like('a'), like('b')])
+  await like('a')
+  expect(requests).toHaveLength(3)
 })

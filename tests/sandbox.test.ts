@@ -210,9 +210,12 @@ it('moves a member once the new unit agrees', async () => {
 })
 
 it('answers fast about an event of ten thousand, and keeps one activity for each participant and session', async () => {
+  const organiser = await as('nasional')
   const begin = performance.now()
-  expect((await budi('giat/rekap-peserta-giat/1')).data).toMatchObject({ total_peserta: 10_000, total_kontingen: 30 })
-  expect((await budi('giat/list-kontingen-giat/1?page=3&limit=10&search=')).data).toHaveLength(10)
+  const rekap = 'giat/rekap-peserta-giat/1'
+  expect((await organiser(rekap)).data).toMatchObject({ total_peserta: 10_000, total_kontingen: 30 })
+  expect((await organiser('giat/list-kontingen-giat/1?page=3&limit=10&search=')).data).toHaveLength(10)
+  expect((await budi(rekap)).status).toBe(403)
   expect(performance.now() - begin).toBeLessThan(500)
 
   const { id: peserta_id, no_urut_id } = (await budi('giat/get-peserta-by-anggota-id/1?search=')).data

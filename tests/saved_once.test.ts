@@ -1,7 +1,7 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { RequestError } from '@/services/repository/request'
 import { UnsureError } from '@/services/repository/unanswered'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 
 const lost = new UnsureError('Koneksi terputus')
 
@@ -25,4 +25,43 @@ it.each([
   await expect(saved.save('satu')).rejects.toBe(error)
   await saved.save('dua')
   expect(rows).toEqual(left)
+})
+
+it('keeps the id of what it has created, and says so where nobody can change that', async () => {
+  const create = vi.fn(async (nama: string) => ({ id: 7, nama })).mockRejectedValueOnce(lost)
+  const saved = new SavedOnce<string, number, { id: number }>(undefined, {
+    create,
+    idOf: ({ id }) => id,
+    find: async () => undefined,
+  })
+  await expect(saved.save('satu')).rejects.toBe(lost)
+  expect([await saved.save('satu'), saved.told('Terkirim')]).toEqual([7, 'Terkirim'])
+  expect([await saved.save('dua'), saved.told('Terkirim')]).not.toContain('Terkirim')
+  expect(create).toHaveBeenCalledTimes(2)
+})
+
+it('changes what it has created when the form is sent again, also where nobody tells the id', async () => {
+  const edit = vi.fn(async () => {})
+  const saved = new SavedOnce<string, number>(undefined, { create: async () => {}, edit, find: async () => 3 })
+  await saved.save('satu')
+  await saved.save('dua')
+  expect(edit).toHaveBeenCalledWith(3, 'dua')
+})
+
+it('takes no record for its own that was there before, and says what an edit leaves as it was', async () => {
+  const rows = [{ id: 1, nama: 'Tenda', jumlah: '7' }]
+  type Barang = { nama: string; jumlah: string }
+  const saved = new SavedOnce<Barang, number>(undefined, {
+    async create(barang) {
+      rows.push({ ...barang, jumlah: '7', id: rows.length + 1 })
+      if (rows.length < 3) throw lost
+    },
+    edit: async (id, { jumlah }) => Object.assign(rows[id - 1] ?? {}, { jumlah }),
+    fixed: ['nama'],
+    findAll: async (barang) => rows.filter((row) => isAsSent(row, barang)).map(({ id }) => id),
+  })
+  await expect(saved.save({ nama: 'Tenda ', jumlah: '07' })).rejects.toBe(lost)
+  expect(await saved.save({ nama: 'Tikar', jumlah: '8' })).toBe(2)
+  expect(rows.map(({ jumlah }) => jumlah)).toEqual(['7', '8'])
+  expect(saved.told('Tersimpan')).not.toBe('Tersimpan')
 })

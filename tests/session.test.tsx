@@ -38,7 +38,7 @@ it('lets a person with a bad connection try again, at the start and later', asyn
 
   await turn({ failure: 'html' })
   await session().getProfileMe()
-  expect(session().profile.error).toContain('terjadi kesalahan')
+  expect(session().profile.error).toContain('Terjadi kesalahan')
   expect(cloud.user).toBeDefined()
 })
 

@@ -1,5 +1,6 @@
 import { autorun } from 'mobx'
 import { expect, it } from 'vitest'
+import { FeedModel } from '@/posts/models/feed_model'
 import { SharedRecords } from '@/state/shared_records'
 
 it('shows the news of a record wherever it is shown, at once', () => {
@@ -11,4 +12,18 @@ it('shows the news of a record wherever it is shown, at once', () => {
   records.share({ key: 'a', likes: 2 })
   records.share({ key: 'b', likes: 3 })
   expect(shown).toEqual(['Halo 1', 'Halo 2'])
+})
+
+it('keeps what it knows of a post that comes again with its key alone', () => {
+  const post = FeedModel.fromJson({
+    key: 'a',
+    title: 'Kemah',
+    likeCount: 7,
+    tweetType: 'kegiatan',
+    sekolah: { name: 'Coblong' },
+  })
+  FeedModel.fromJson({ key: 'b', childRetwetkey: { key: 'a' } })
+  expect(post).toMatchObject({ title: 'Kemah', likeCount: 7, tweetType: 'kegiatan', kwartir: { name: 'Coblong' } })
+  FeedModel.fromJson({ key: 'a', title: null, likeCount: 0 })
+  expect(post).toMatchObject({ title: '', likeCount: 0 })
 })

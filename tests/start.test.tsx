@@ -1,7 +1,13 @@
 // @vitest-environment jsdom
+import { readFileSync } from 'node:fs'
+import { runInThisContext } from 'node:vm'
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
 import { CloudError, cloud } from '@/platform/cloud/cloud'
+import { FeedRepository } from '@/posts/services/feed_repository'
+import { askAhead } from '@/services/first_answers'
+import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { Preferences } from '@/utils/preferences'
 import { routes } from '@/utils/routes'
@@ -101,4 +107,67 @@ it('survives a page that breaks', async () => {
   vi.spyOn(routes['/faq-page'], 'module').mockReturnValue(new Remote(async () => ({ default: Broken })))
   openApp('/faq-page')
   await screen.findByRole('button', { name: 'Coba lagi' })
+})
+
+const first = ['GET auth/me-v2', 'GET feed/get-feed?page=1&limit=10']
+
+/** A browser opens the page before the code is there. */
+const openPage = () =>
+  runInThisContext(readFileSync('public/index.html', 'utf8').match(/<script>(.*?)<\/script>/s)?.[1] ?? '')
+async function startPhone() {
+  const phone = await vi.importActual<typeof import('@/platform/first_requests')>('../src/platform/first_requests.ts')
+  globalThis.firstRequests = phone.sendFirstRequests()
+}
+
+/** The second start: what is asked for before the code runs, and what happens meanwhile. */
+async function openInTwoSteps(before: (sandbox: Sandbox) => void, between = () => {}, send: () => unknown = openPage) {
+  const sandbox = await openSandbox()
+  const { requests } = sandbox
+  openApp('/splash-page')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  Controllers.endSession()
+  before(sandbox)
+  requests.length = 0
+  await send()
+  expect(requests).toEqual(first)
+  between()
+  askAhead()
+  return () => requests.filter((request) => first.includes(request))
+}
+type Sandbox = Awaited<ReturnType<typeof openSandbox>>
+
+it.each([
+  ['browser', openPage],
+  ['phone', startPhone],
+])('opens the tabs with what a %s has asked for ahead, while the session is being renewed', async (_, send) => {
+  const asked = await openInTwoSteps(
+    () => Preferences.addAccessPermissionName(undefined),
+    () => {},
+    send,
+  )
+  const letGo = holdAnswers('firebase-auth')
+  openApp('/splash-page')
+  await tap('Beranda', 'tab')
+  await screen.findAllByRole('article')
+  expect(session().roleNames).toEqual([])
+  await letGo()
+  expect(session().roleNames).not.toEqual([])
+  expect(asked()).toEqual(first)
+})
+
+it('asks again where the page had an expired token', async () => {
+  const asked = await openInTwoSteps(({ back }) => back.expireTokens())
+  openApp('/splash-page')
+  await tap('Beranda', 'tab')
+  await screen.findAllByRole('article')
+  expect(asked().sort()).toEqual([...first, ...first].sort())
+})
+
+it.each([
+  ['of another person', () => Preferences.addUserId('dewasa')],
+  ['for another token', () => Preferences.addToken('access/dewasa/1')],
+])('takes no answer %s', async (_, change) => {
+  const asked = await openInTwoSteps(() => {}, change)
+  new FeedRepository().getListFeed({ page: 1, limit: 10 }).catch(() => {})
+  expect(asked()).toEqual([...first, first[1]])
 })

@@ -56,6 +56,24 @@ it('goes on from valid steps only, sends each once more after a change, and keep
   expect(screen.queryByText('Keluar dari formulir?')).toBeNull()
 })
 
+it('asks also for what has been sent on the way', async () => {
+  const step = {
+    title: 'Nama',
+    form: new Form({ nama: new Field('Nama', 'Budi') }),
+    view: () => <AppText>Nama</AppText>,
+  }
+  const wizard = new Wizard(
+    [
+      { ...step, send: async () => {} },
+      { ...step, title: 'Alamat' },
+    ],
+    { run: async () => {} },
+  )
+  await wizard.next()
+  wizard.back()
+  expect([wizard.index, wizard.isStarted]).toEqual([0, true])
+})
+
 it('asks before it is left, and only when something would be lost', async () => {
   await openWizard(vi.fn(), vi.fn())
   await fill('Nama', 'Budi')

@@ -1,18 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { withAddress } from '@/platform/files.web'
+import type { HtmlTextProps } from '@/platform/html_text'
 import { tap } from './app'
 
-type Props = { 'aria-label'?: string; onFocus: () => void; onChangeHtml: (event: object) => void }
+type Props = Pick<HtmlTextProps, 'spoken' | 'onChange'>
 
 /** Stands in for the editor, which needs a browser: what is typed counts as HTML. */
-export const HtmlInput = ({ onFocus, onChangeHtml, 'aria-label': label }: Props) => (
-  <textarea
-    aria-label={label}
-    onChange={({ target: { value } }) => {
-      onFocus()
-      onChangeHtml({ nativeEvent: { value } })
-    }}
-  />
+export const HtmlInput = ({ spoken, onChange }: Props) => (
+  <textarea aria-label={`${spoken['aria-label']}`} onChange={({ target }) => onChange(target.value)} />
 )
 
 URL.createObjectURL = () => 'blob:foto'

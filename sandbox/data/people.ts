@@ -142,6 +142,8 @@ const persons: Person[] = [
   { uid: 'siap', nama: 'Satrio Wibisono', about: 'young member who may apply for the Garuda level' },
 ]
 
+const official = ([uid, nama, body, office]: string[]) =>
+  ({ uid, nama, body, about: office, offices: [office] }) as Person
 /** Who handle letters and decide on awards. Their role is their position, to the letter. */
 const officials = [
   ['tu.dolvek', 'Hendra Gunawan', 'dolvek', 'Tata Usaha Dolvek'],
@@ -161,7 +163,25 @@ const officials = [
   ['dewan.kwarcab', 'Iwan Darmawan', 'kwarcab', 'Ka Dewan Kehormatan Kwarcab'],
   ['dewan.kwarran', 'Endang Sobari', 'kwarran', 'Ka Dewan Kehormatan Kwarran'],
   ['pic.zemka', 'Lukman Hakim', 'dolvek', 'PIC ZEMKA'],
-].map(([uid, nama, body, office]): Person => ({ uid, nama, body, about: office, offices: [office] }) as Person)
+].map(official)
+/** They come last into the register: what is written about the others goes by their numbers. */
+const laterOfficials = [
+  ['desesjen.dolvek', 'Gatot Prabowo', 'dolvek', 'Sekretaris Desesjen Dolvek'],
+  ['konseptor.dolvek', 'Rudi Haryanto', 'dolvek', 'Konseptor Dolvek'],
+  ['seslak.dolvek', 'Tono Subagyo', 'dolvek', 'Seslak Dolvek'],
+  ['waka.kwarda', 'Aceng Fathoni', 'kwarda', 'Waka/Kapus Kwarda'],
+  ['bidang.kwarda', 'Dedi Supriatna', 'kwarda', 'Sekretaris Bidang Kwarda'],
+  ['bendahara.kwarda', 'Engkos Koswara', 'kwarda', 'Bendahara Kwarda'],
+  ['konseptor.kwarda', 'Jajang Nurjaman', 'kwarda', 'Konseptor Kwarda'],
+  ['waka.kwarcab', 'Nana Sumarna', 'kwarcab', 'Waka/Kapus Kwarcab'],
+  ['bidang.kwarcab', 'Opik Taufik Rahman', 'kwarcab', 'Sekretaris Bidang Kwarcab'],
+  ['bendahara.kwarcab', 'Rohmat Saleh', 'kwarcab', 'Bendahara Kwarcab'],
+  ['konseptor.kwarcab', 'Wawan Hermanto', 'kwarcab', 'Konseptor Kwarcab'],
+  ['dewan.dolvek', 'Harjono Saputro', 'dolvek', 'Ka Dewan Kehormatan Dolvek'],
+  ['dewan.kwarda', 'Entis Sutisna', 'kwarda', 'Ka Dewan Kehormatan Kwarda'],
+  ['ka.kwarran', 'Agus Salim', 'kwarran', 'Ka Kwarran'],
+  ['aplikasi', 'Bayu Laksmana', 'dolvek', 'Admin Aplikasi'],
+].map(official)
 
 const withoutMembership = [
   { uid: 'ortu', about: 'parent of kakak and adik' },
@@ -173,17 +193,18 @@ const withoutMembership = [
 const listed = ({ uid, about }: { uid: string; about: string }) => ({ email: `${uid}@mervosa.test`, about })
 /** Who can sign in, and as what, for whoever tries the app. */
 export const people = [...persons, ...withoutMembership].map(listed)
-export const officialPeople = officials.map(listed)
+export const officialPeople = [...officials, ...laterOfficials].map(listed)
 const first = 'budi baru menunggu siap dewasa gudep kwarran kwarcab kwarda nasional ortu tamu'.split(' ')
 /** Those that a developer hears of at the start. */
 export const firstPeople = [...persons, ...withoutMembership].filter(({ uid }) => first.includes(uid)).map(listed)
 
-const offices = [...persons, ...officials].flatMap(({ offices = [] }) => offices)
+const offices = [...persons, ...officials, ...laterOfficials].flatMap(({ offices = [] }) => offices)
 export const officeRole = (name: string): Role => {
   const keys = [
     ...(/^(Admin Dolvek|Super Admin)$/.test(name) ? permissions.all : []),
     ...(/^Admin|Dewan Kehormatan/.test(name) ? permissions.officer : []),
-    ...(/(Dolvek|Kwarda|Kwarcab|Daerah|Cabang)$/.test(name) ? permissions.letters : []),
+    ...(/^(?!Ka Dewan).*(Dolvek|Kwarda|Kwarcab|Daerah|Cabang)$/.test(name) ? permissions.letters : []),
+    ...(/^Ka (Dewan Kehormatan )?(Dolvek|Kwarda|Kwarcab|Kwarran)$/.test(name) ? permissions.heads : []),
     ...(/Atas$/.test(name) ? permissions.achievers : []),
   ]
   return { id: 10 + offices.indexOf(name), name, permissions: keys }
@@ -195,24 +216,32 @@ export const roles = {
   adult: { id: 4, name: 'Anggota Dewasa', permissions: permissions.adult },
 }
 
-export function createPeople(world: World) {
-  const [smallest, largest] = world.regions.filter(({ level }) => level === 'pangkalan').slice(-2)
+function bodyOf({ regions }: World, wanted: string) {
+  const [smallest, largest] = regions.filter(({ level }) => level === 'pangkalan').slice(-2)
   const units: Record<string, Region | undefined> = { smallest, largest }
-  const bodyOf = (wanted: string) =>
-    units[wanted] ?? world.regions.find(({ level, name }) => level === wanted || name.startsWith(`${wanted} `))
-  for (const { uid, body = 'SMP', offices, also, ...person } of [...persons, ...officials]) {
+  return units[wanted] ?? regions.find(({ level, name }) => level === wanted || name.startsWith(`${wanted} `))
+}
+
+function register(world: World, people: Person[]) {
+  for (const { uid, body = 'SMP', offices, also, ...person } of people) {
     const member = world.register({
       golongan: offices ? 'Andalan' : 'Penggalang',
       tanggalLahir: offices ? '1984-08-14' : '2010-11-02',
       ...person,
-      body: bodyOf(body),
+      body: bodyOf(world, body),
       isPengurus: !!offices,
     })
     const account = world.openAccount({ uid, member, ...also })
     account.roles.push(...(offices ?? []).map(officeRole))
   }
+}
+
+export const createLaterOfficials = (world: World) => register(world, laterOfficials)
+
+export function createPeople(world: World) {
+  register(world, [...persons, ...officials])
   // Known to the register, but without an account so far.
-  world.register({ nama: 'Tiara Anjani', isWoman: true, tanggalLahir: '2011-08-17', body: bodyOf('SMP') })
+  world.register({ nama: 'Tiara Anjani', isWoman: true, tanggalLahir: '2011-08-17', body: bodyOf(world, 'SMP') })
 
   const parent = {
     nama: 'Wulan Ramadhan',

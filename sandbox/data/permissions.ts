@@ -53,7 +53,7 @@ const officer = keys(`
   set-active-andalan get-data-potensi get-pencapaian get-vantrel-garuda approve-vantrel-garuda reject-vantrel-garuda
   approve-kegiatan-kursus reject-kegiatan-kursus approved-penghargaan rejected-penghargaan
   post-approve-multi-pangkalan post-reject-multi-pangkalan post-bulk-approve-kenaikan post-bulk-reject-kenaikan
-  post-bulk-approve-skk post-bulk-reject-skk post-bulk-approve-sku post-bulk-reject-sku reject-tpod
+  post-bulk-approve-skk post-bulk-reject-skk post-bulk-approve-sku post-bulk-reject-sku
 `)
 
 const letters = keys(`
@@ -64,8 +64,11 @@ const letters = keys(`
   get-api-vadozarav-request-otp-surat-keluar post-api-vadozarav-approval_surat
   post-api-vadozarav-approve-surat-keluar post-api-vadozarav-tinjau-ulang-surat-keluar
   post-api-vadozarav-simpan-ditujukan-kepada post-api-vadozarav-simpan-disposisi
+  api.vadozarav.get-nota api.vadozarav.list-riwayat-nota
 `)
 
+/** Who decide on awards. */
+const heads = keys('reject-tpod')
 const achievers = keys('post-approval-atas post-rejected-atas')
 const member = [...reader, ...visitor, ...participant]
 
@@ -77,6 +80,7 @@ export const permissions = {
   adult: [...member, ...adult],
   officer,
   letters,
+  heads,
   achievers,
-  all: [...new Set([...member, ...youngster, ...adult, ...officer, ...letters, ...achievers])],
+  all: [...new Set([...member, ...youngster, ...adult, ...officer, ...letters, ...heads, ...achievers])],
 }

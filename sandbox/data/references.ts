@@ -10,7 +10,7 @@ export const golongan = [
   { id: 9, name: 'Majelis Pembimbing', isMuda: false },
   { id: 209, name: 'Staf Data', isMuda: false },
 ]
-const named = (...names: string[]) => names.map((name, index) => ({ id: index + 1, name }))
+export const named = (...names: string[]) => names.map((name, index) => ({ id: index + 1, name }))
 export const agama = named('Islam', 'Kristen Protestan', 'Katolik', 'Hindu', 'Buddha', 'Konghucu')
 export const golDarah = named('A', 'B', 'AB', 'O')
 export const pendidikan = named('SD', 'SMP', 'SMA/SMK', 'D3', 'S1', 'S2', 'S3')

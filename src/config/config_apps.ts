@@ -5,10 +5,14 @@ export const ConfigApps = {
   webUrl: process.env.EXPO_PUBLIC_WEB_URL || 'https://mervosa.test/',
   /** Where the documents of the app itself are, such as the user guide. */
   contentUrl: process.env.EXPO_PUBLIC_CONTENT_URL || 'files',
+  /** The published copy of the document that explains how awards are proposed. */
+  awardGuideUrl: process.env.EXPO_PUBLIC_AWARD_GUIDE_URL || '/api/files/pdf/Pengajuan_Penghargaan.pdf',
   /** Who builds the app, as the page about it says. */
   developerName: process.env.EXPO_PUBLIC_DEVELOPER_NAME || 'tim Mervosa',
   chatUrl: process.env.EXPO_PUBLIC_CHAT_URL || 'https://api.whatsapp.com',
   defaultToken: process.env.EXPO_PUBLIC_DEFAULT_TOKEN || 'sandbox',
+  /** What follows the number of a person where endpoints ask for that in place of a session. */
+  basicPassword: process.env.EXPO_PUBLIC_BASIC_PASSWORD || '1',
   guestUid: process.env.EXPO_PUBLIC_GUEST_UID || 'tamu',
   guestEmail: process.env.EXPO_PUBLIC_GUEST_EMAIL || 'tamu@mervosa.test',
   guestPassword: process.env.EXPO_PUBLIC_GUEST_PASSWORD || 'pramuka1',

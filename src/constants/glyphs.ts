@@ -44,6 +44,7 @@ export const glyphs = {
   filter: 'sliders-horizontal',
   sort: 'arrows-down-up',
   refresh: 'arrows-clockwise',
+  offline: 'wifi-slash',
   key: 'key',
   lock: 'lock-simple',
   info: 'info',
@@ -93,6 +94,11 @@ export const glyphs = {
   italic: 'text-italic',
   underline: 'text-underline',
   strike: 'text-strikethrough',
+  superscript: 'text-superscript',
+  subscript: 'text-subscript',
+  'font-name': 'text-t',
+  palette: 'palette',
+  highlighter: 'highlighter',
   bullets: 'list-bullets',
   numbers: 'list-numbers',
   quote: 'quotes',
@@ -100,6 +106,8 @@ export const glyphs = {
   'align-center': 'text-align-center',
   'align-right': 'text-align-right',
   'align-justify': 'text-align-justify',
+  indent: 'text-indent',
+  outdent: 'text-outdent',
   play: 'play-fill',
 }
 

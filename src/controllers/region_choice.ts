@@ -13,7 +13,8 @@ import { session } from './user_controller'
 type Options = {
   /** The lowest level that is asked for. */
   depth?: Level
-  isRequired?: boolean
+  /** A check says in words of its own what is missing. */
+  isRequired?: boolean | ((chosen: unknown, label: string) => string | undefined)
   /**
    * What the bodies of the signed-in person are to the choice: where it begins, the bounds that the person's rights
    * set to it, or all of it. The page has to wait for the person's profile.
@@ -22,6 +23,8 @@ type Options = {
   /** How far up a role of the person reaches, whatever the person's rights are. */
   reach?: Level
   labels?: Partial<Record<Level, string>>
+  /** Whoever does not find the unit writes its name: it has no id then. */
+  canType?: boolean
 }
 export type ChosenRegions = Record<Level, NameIdModel | undefined>
 
@@ -30,22 +33,26 @@ const names = { kwarda: 'Kwarda', kwarcab: 'Kwarcab', kwarran: 'Kwarran', pangka
 /** A body of each level, chosen from those of the one above it. `fields` go into the form that they belong to. */
 export class RegionChoice {
   readonly levels: readonly Level[]
+  /** There when a unit may be written, and on while it is. */
+  readonly typed?: Field<boolean>
   readonly fields: { [L in Level]: Field<ChosenRegions[L]> }
   private readonly repository = new TingkatanListRepository()
   private readonly lists: Partial<Record<Level, { upper: string; items: Remote<NameIdModel[]> }>> = {}
   private readonly bound: number
 
-  constructor({ depth = 'pangkalan', isRequired = false, own, reach, labels }: Options = {}) {
+  constructor({ depth = 'pangkalan', isRequired = false, own, reach, labels, canType }: Options = {}) {
     const user = own && session().user
     this.levels = levels.slice(0, levels.indexOf(depth) + 1)
     const highest = reach ? levels.indexOf(reach) : levels.length
     const rank = own === 'all' ? levels.length : own ? Math.min(rankOf(user), highest) : -1
     this.bound = own === 'start' ? -1 : rank
     const first = user && ownBodies(user)
+    if (canType) this.typed = new Field('Tidak menemukan Gudep/Pangkalan ?', false, optional)
     const field = (level: Level) => {
       const place = this.levels.indexOf(level)
       const initial = place >= 0 && place <= rank ? first?.[level] : undefined
-      return new Field(labels?.[level] ?? names[level], initial, isRequired && place >= 0 ? undefined : optional)
+      const check = isRequired === true ? undefined : isRequired || optional
+      return new Field(labels?.[level] ?? names[level], initial, place >= 0 ? check : optional)
     }
     this.fields = {
       kwarda: field('kwarda'),
@@ -71,8 +78,18 @@ export class RegionChoice {
     return items
   }
 
+  /** Begins anew in the other way. */
+  toggleTyped = (isTyped: boolean) => {
+    this.typed?.set(isTyped)
+    this.fields.pangkalan.reset(undefined)
+  }
+  type = (name: string) => {
+    this.fields.pangkalan.set(name.trim() ? NameIdModel.fromJson({ id: '', name }) : undefined)
+  }
+
   emptyBelow(level: Level) {
     for (const lower of levels.slice(levels.indexOf(level) + 1)) {
+      if (lower === 'pangkalan' && this.typed?.value) continue
       Object.assign(this.fields[lower], { value: undefined, error: '' })
     }
   }

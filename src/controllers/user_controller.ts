@@ -37,7 +37,7 @@ const letterRoles = [
 ]
 
 /** Anything else, such as a bad connection or a value that cannot be read, says nothing about the session. */
-const isRefused = (error: unknown) => error instanceof RequestError && [401, 403].includes(error.status ?? 0)
+const isLockedOut = (error: unknown) => error instanceof RequestError && [401, 403].includes(error.status ?? 0)
 
 type PeopleList = 'followingList' | 'silentPersonList' | 'blockingList'
 type SendListed = (userId: string, isListed: boolean) => Promise<unknown>
@@ -54,8 +54,12 @@ export class UserController {
   roleNames: string[] = []
 
   onInit() {
-    this.roleNames = (Preferences.getAccessPermissionName()?.roles ?? []).map(({ name = '' }) => name.toLowerCase())
+    this.readRoles()
     this.profile.start()
+  }
+
+  readRoles() {
+    this.roleNames = (Preferences.getAccessPermissionName()?.roles ?? []).map(({ name = '' }) => name.toLowerCase())
   }
 
   get user(): UserModel | undefined {
@@ -198,7 +202,7 @@ export class UserController {
       this.followEmail(user).catch((error) => cprint(error, { errorIn: 'followEmail' }))
       return user
     } catch (error) {
-      if (isRefused(error)) await askForSignIn(error)
+      if (isLockedOut(error)) await askForSignIn(error)
       throw error
     }
   }

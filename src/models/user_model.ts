@@ -66,8 +66,8 @@ const wholeIn = (value: unknown) => {
   return Number.isNaN(held) ? undefined : held
 }
 const openUnlessSet = flag(false)
-/** The sections of a profile go by the opposite sense: true shows one to whoever asked for the profile. */
-const shownIfSet = flag(false)
+/** The sections of a profile go by the opposite sense: true shows one to an officer who asked for the profile. */
+const shownUnlessSet = flag(true)
 
 /** A user of the app, who is a member of the movement at the same time. */
 export const UserModel = record({
@@ -140,18 +140,18 @@ export const UserModel = record({
   is_total_like_locked: openUnlessSet,
   is_repost_locked: openUnlessSet,
   is_komentar_locked: openUnlessSet,
-  is_riwayat_mutasi_locked: shownIfSet,
+  is_riwayat_mutasi_locked: shownUnlessSet,
   is_profile_locked: openUnlessSet,
   regional: Regional.optional(),
   privacyprofile: PrivacyDetail.optional(),
   parentModel: ParentModel.optional(),
-  is_address_locked: shownIfSet,
-  is_pendidikan_umum_locked: shownIfSet,
-  is_riwayat_aktivitas_locked: shownIfSet,
-  is_riwayat_tugas_locked: shownIfSet,
-  is_kegiatan_locked: shownIfSet,
-  is_penghargaan_locked: shownIfSet,
-  is_tkktku_locked: shownIfSet,
+  is_address_locked: shownUnlessSet,
+  is_pendidikan_umum_locked: shownUnlessSet,
+  is_riwayat_aktivitas_locked: shownUnlessSet,
+  is_riwayat_tugas_locked: shownUnlessSet,
+  is_kegiatan_locked: shownUnlessSet,
+  is_penghargaan_locked: shownUnlessSet,
+  is_tkktku_locked: shownUnlessSet,
   is_admin_regional: flag(false),
   is_admin_nasional: flag(false),
   formulir: custom((value) => value as Record<string, unknown> | undefined),

@@ -2,8 +2,11 @@ import type { View } from 'react-native'
 import { makeFile } from './files'
 
 /** The browser draws the view anew, with a library that comes when it is needed. */
-export async function capture(view: View, name: string) {
+export async function capture(view: View, name: string, widthOf?: (width: number) => number) {
   const { captureRef } = await import('react-native-view-shot')
-  const picture = await fetch(await captureRef(view, { format: 'png', result: 'data-uri' }))
+  const { offsetWidth, offsetHeight } = view as unknown as HTMLElement
+  const width = widthOf?.(offsetWidth)
+  const size = width && { width, height: Math.round((offsetHeight * width) / offsetWidth) }
+  const picture = await fetch(await captureRef(view, { format: 'png', result: 'data-uri', ...size }))
   return makeFile(await picture.arrayBuffer(), name, 'image/png')
 }

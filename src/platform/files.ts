@@ -1,4 +1,5 @@
 import { File, FileMode, Paths } from 'expo-file-system'
+import { shareAsync } from 'expo-sharing'
 import { PermissionsAndroid, Platform } from 'react-native'
 import BlobUtil from 'react-native-blob-util'
 import { extensionOf, uniqueName } from '@/utils/file_names'
@@ -41,11 +42,29 @@ export function firstBytes(uri: string, count: number) {
 
 export const readBase64 = ({ uri }: PickedFile) => new File(uri).base64()
 
-/** Puts a copy where the user finds it: among the phone's downloads, or in the app's folder on an iPhone. */
+/** Where other apps get it under its own name. */
+export async function namedCopy({ uri, name }: PickedFile) {
+  const named = new File(Paths.cache, name)
+  await new File(uri).copy(named, { overwrite: true })
+  return named.uri
+}
+
+/** Puts a copy where the user finds it: among the phone's downloads. An iPhone asks where that is. */
 export async function saveToDownloads(file: PickedFile) {
-  if (Platform.OS === 'ios') return new File(file.uri).copy(new File(Paths.document, file.name), { overwrite: true })
-  const isOld = Number(Platform.Version) < 29
-  if (isOld) await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')
+  if (Platform.OS === 'ios') return shareAsync(await namedCopy(file))
+  if (Number(Platform.Version) < 29) return saveToOldDownloads(file)
   const described = { name: file.name, parentFolder: '', mimeType: file.type }
   await BlobUtil.MediaCollection.copyToMediaStore(described, 'Download', file.uri.replace('file://', ''))
+}
+
+/** Below Android 10 the collection of downloads writes names with a blank elsewhere, and never ends on a full phone. */
+async function saveToOldDownloads({ uri, name }: PickedFile) {
+  await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')
+  const path = `${BlobUtil.fs.dirs.LegacyDownloadDir}/${name}`
+  try {
+    await BlobUtil.fs.cp(uri, path)
+  } catch (error) {
+    await BlobUtil.fs.unlink(path).catch(() => {})
+    throw error
+  }
 }

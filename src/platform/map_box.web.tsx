@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react'
 import { ConfigApps } from '@/config/config_apps'
 import type { MapPoint } from '@/utils/map_point'
 import { useTheme } from '@/utils/theme'
+import { tones } from '@/utils/tones'
 import type { MapBoxProps } from './map_box'
 
 const ZOOM = 14
@@ -17,15 +18,15 @@ const css = `
 .leaflet-container .leaflet-tile { max-width: none; }
 .leaflet-zoom-animated { transform-origin: 0 0; }
 .leaflet-zoom-anim .leaflet-zoom-animated { transition: transform 0.25s cubic-bezier(0, 0, 0.25, 1); }
-.leaflet-control-attribution { position: absolute; right: 0; bottom: 0; z-index: 2; padding: 2px 6px; font: 10px sans-serif; background: #ffffffb3; }
+.leaflet-control-attribution { position: absolute; right: 0; bottom: 0; z-index: 2; padding: 2px 6px; font: 10px sans-serif; background: ${tones.pureWhite}b3; }
 .leaflet-control-container .leaflet-control-zoom { position: absolute; left: 8px; top: 8px; z-index: 2; }
-.leaflet-control-zoom a { display: block; width: 44px; height: 44px; margin-bottom: 4px; border-radius: 8px; font: 600 22px/44px sans-serif; text-align: center; text-decoration: none; color: #393939; background: #fafafae6; }`
+.leaflet-control-zoom a { display: block; width: 44px; height: 44px; margin-bottom: 4px; border-radius: 8px; font: 600 22px/44px sans-serif; text-align: center; text-decoration: none; color: ${tones.ink}; background: ${tones.white}e6; }`
 
 /** Stands where the map's server does not answer, and shows that the map moves. */
 class Squares extends GridLayer {
   override createTile() {
     const square = document.createElement('div')
-    Object.assign(square.style, { border: 'solid #80808026', borderWidth: '1px 0 0 1px' })
+    Object.assign(square.style, { border: `solid ${tones.grey}26`, borderWidth: '1px 0 0 1px' })
     return square
   }
 }
@@ -52,7 +53,7 @@ export function MapBox({ center, point, onTap }: MapBoxProps) {
   useEffect(() => void map.current?.setView(pair(center), map.current.getZoom() ?? ZOOM), [center])
   useEffect(() => {
     if (!point || !map.current) return
-    const pin = circleMarker(pair(point), { radius: 10, weight: 3, color: '#FAFAFA', fillColor: colors.primary })
+    const pin = circleMarker(pair(point), { radius: 10, weight: 3, color: tones.white, fillColor: colors.primary })
     pin.setStyle({ fillOpacity: 1, interactive: false } as object).addTo(map.current)
     return () => void pin.remove()
   }, [point, colors])

@@ -1,6 +1,7 @@
 import * as DocumentPicker from 'expo-document-picker'
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import * as ImagePicker from 'expo-image-picker'
+import { extensionOf } from '@/utils/file_names'
 import { fileAt, firstBytes } from './files'
 
 export type ImageSource = 'camera' | 'gallery'
@@ -48,9 +49,17 @@ const types: Record<string, string> = {
   png: 'image/png',
 }
 
+/** Other apps hand over documents without an ending, or with a name such as "No. 12". */
+function withExtension(name: string, type: string) {
+  if (types[extensionOf(name)] === type) return name
+  const extension = Object.keys(types).find((extension) => types[extension] === type)
+  return extension ? `${name}.${extension}` : name
+}
+
 export async function chooseFile(extensions?: string[]) {
-  const type = extensions?.map((extension) => types[extension] ?? '*/*')
-  const { assets } = await DocumentPicker.getDocumentAsync({ type })
+  const wanted = extensions?.map((extension) => types[extension] ?? '*/*')
+  const { assets } = await DocumentPicker.getDocumentAsync({ type: wanted })
   const [file] = assets ?? []
-  return file && fileAt(file.uri, file.name, file.mimeType ?? 'application/octet-stream')
+  const { uri = '', name = '', mimeType: type = 'application/octet-stream' } = file ?? {}
+  return file && fileAt(uri, withExtension(name, type), type)
 }

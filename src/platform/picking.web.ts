@@ -1,4 +1,5 @@
 import { uniqueName } from '@/utils/file_names'
+import { tones } from '@/utils/tones'
 import { withAddress } from './files.web'
 import type { ImageSource } from './picking'
 
@@ -27,7 +28,7 @@ export async function shrinkImage(file: File, shortSide: number, quality: number
   canvas.height = image.height * scale
   const paper = canvas.getContext('2d') as CanvasRenderingContext2D
   // What is see-through would turn black.
-  paper.fillStyle = '#FFFFFF'
+  paper.fillStyle = tones.pureWhite
   paper.fillRect(0, 0, canvas.width, canvas.height)
   paper.drawImage(image, 0, 0, canvas.width, canvas.height)
   image.close()

@@ -1,10 +1,17 @@
 import { getCurrentPositionAsync, requestForegroundPermissionsAsync, reverseGeocodeAsync } from 'expo-location'
 import type { MapPoint } from '@/utils/map_point'
+import { pause } from '@/utils/utility'
 
-/** Where the device is; nothing when the person does not want to tell. */
+const LONGEST_SEARCH = 10_000
+
+/** Where the device is; nothing when the person does not want to tell. Some phones never answer. */
 export async function currentPosition(): Promise<MapPoint | undefined> {
   const { granted } = await requestForegroundPermissionsAsync()
-  return granted ? (await getCurrentPositionAsync()).coords : undefined
+  if (!granted) return
+  const tooLate = pause(LONGEST_SEARCH).then((): never => {
+    throw new Error('No place was found')
+  })
+  return (await Promise.race([getCurrentPositionAsync(), tooLate])).coords
 }
 
 /** The address of a place, as far as the phone knows it. */

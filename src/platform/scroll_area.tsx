@@ -3,12 +3,14 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
+  useContext,
   useEffect,
   useImperativeHandle,
   useRef,
   useState,
 } from 'react'
 import { FlatList, type RefreshControlProps, type ScrollView, View } from 'react-native'
+import { ScrollDirectionContext } from '@/state/scroll_direction'
 
 export type ScrollAreaProps = {
   ref?: Ref<ScrollView>
@@ -39,6 +41,7 @@ const PATIENCE = 1000
 /** Lists inside draw only the rows near the screen: a plain `ScrollView` would make them draw all. */
 export function ScrollArea({ ref, refresh, above, pinned, part, children }: ScrollAreaProps) {
   const list = useRef<FlatList>(null)
+  const direction = useContext(ScrollDirectionContext)
   const [place] = useState({ scrolled: 0, height: 0, start: 0, goal: 0, isOpen: false })
   const [screen, setScreen] = useState(0)
   const [bar, setBar] = useState(0)
@@ -93,6 +96,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
         onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout.height)}
         onScroll={({ nativeEvent }) => {
           place.scrolled = nativeEvent.contentOffset.y
+          direction?.follow(place.scrolled)
         }}
         onContentSizeChange={(_, height) => {
           place.height = height

@@ -1,5 +1,6 @@
-import { createContext, useLayoutEffect, useRef, useState } from 'react'
+import { createContext, useContext, useLayoutEffect, useRef, useState } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
+import { ScrollDirectionContext } from '@/state/scroll_direction'
 import { useTheme } from '@/utils/theme'
 import type { ScrollAreaProps, ScrollHost } from './scroll_area'
 
@@ -8,6 +9,7 @@ export const ScrollHostContext = createContext<ScrollHost | undefined>(undefined
 export function ScrollArea({ ref, refresh, above, pinned, part, children }: ScrollAreaProps) {
   const { colors } = useTheme()
   const top = useRef<View>(null)
+  const direction = useContext(ScrollDirectionContext)
   const [host] = useState(() => {
     const made: ScrollHost = {
       scrolled: () => made.area?.scrollTop ?? 0,
@@ -35,6 +37,8 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
         ref={ref}
         refreshControl={refresh}
         keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        onScroll={direction && (({ nativeEvent }) => direction.follow(nativeEvent.contentOffset.y))}
         style={{ backgroundColor: colors.background }}
       >
         <View ref={top}>{above}</View>

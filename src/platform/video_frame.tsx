@@ -1,5 +1,6 @@
 import { WebView } from 'react-native-webview'
 import { ConfigApps } from '@/config/config_apps'
+import { tones } from '@/utils/tones'
 
 export type VideoFrameProps = { address: string }
 
@@ -15,7 +16,7 @@ export function VideoFrame({ address }: VideoFrameProps) {
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       scrollEnabled={false}
-      style={{ flex: 1, backgroundColor: '#000000' }}
+      style={{ flex: 1, backgroundColor: tones.black }}
     />
   )
 }

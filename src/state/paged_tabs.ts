@@ -47,6 +47,7 @@ export class PagedTabs<K extends string, T extends { id: string | number }> {
 
   private forgetHidden() {
     for (const tab of this.lists.keys()) if (tab !== this.shown) this.lists.delete(tab)
-    return this.shown && this.lists.get(this.shown)
+    // The key of a tab for all of them may be empty.
+    return this.shown === undefined ? undefined : this.lists.get(this.shown)
   }
 }

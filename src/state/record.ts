@@ -5,7 +5,12 @@ import { cprint } from '@/utils/utility'
 type Json = Record<string, unknown>
 
 /** How one value of the back end is read and written. A missing key and null both arrive as undefined. */
-export type Field<T> = { read(value: unknown): T; write(held: T): unknown; otherKeys?: string[] }
+export type Field<T> = {
+  read(value: unknown): T
+  write(held: T): unknown
+  firstKeys?: string[]
+  otherKeys?: string[]
+}
 export type RecordOf<F> = F extends Field<infer T> ? T : never
 export type Model<T> = { fromJson(json: unknown): T }
 
@@ -102,6 +107,8 @@ export const texts = () =>
   custom((value) => (Array.isArray(value) ? value.filter((item): item is string => typeof item === 'string') : []))
 /** Endpoints that send the same field under other keys. */
 export const alsoAs = <T>(field: Field<T>, ...otherKeys: string[]): Field<T> => ({ ...field, otherKeys })
+/** A field whose own name may hold something else in the answer, such as the number of a row beside that of a member. */
+export const ratherAs = <T>(field: Field<T>, ...firstKeys: string[]): Field<T> => ({ ...field, firstKeys })
 
 /** Reads a record whose failure nobody handles but the person who waits for it. */
 export function readOne<T>(json: unknown, read: (json: unknown) => T): T {
@@ -136,12 +143,12 @@ export const list = <T>(item: Field<T>): Field<T[]> => ({
 /** A record of the back end, under the names it gives. */
 export function record<S extends Record<string, Field<unknown>>>(shape: S) {
   type Held = { [K in keyof S]: RecordOf<S[K]> }
-  const fields = Object.entries(shape)
-  const valueIn = (json: Json, key: string, { otherKeys = [] }: Field<unknown>) => {
-    const given = json[key] ?? undefined
-    return given === undefined && otherKeys.length
-      ? (otherKeys.map((other) => json[other] ?? undefined).find((value) => value !== undefined) ?? undefined)
-      : given
+  const fields = Object.entries(shape).map(([key, field]) => {
+    const { firstKeys = [], otherKeys = [] } = field
+    return { key, field, keys: [...firstKeys, key, ...otherKeys] }
+  })
+  const valueIn = (json: Json, keys: string[]) => {
+    for (const key of keys) if (json[key] !== undefined && json[key] !== null) return json[key]
   }
   const readField = (key: string, field: Field<unknown>, value: unknown) => {
     try {
@@ -159,9 +166,13 @@ export function record<S extends Record<string, Field<unknown>>>(shape: S) {
   const read = (json: unknown) => {
     if (typeof json !== 'object' || json === null) throw new UnreadableError(`harus data, bukan ${kindOf(json)}`)
     return Object.fromEntries(
-      fields.map(([key, field]) => [key, readField(key, field, valueIn(json as Json, key, field))]),
+      fields.map(({ key, field, keys }) => [key, readField(key, field, valueIn(json as Json, keys))]),
     ) as Held
   }
-  const write = (held: Held) => Object.fromEntries(fields.map(([key, field]) => [key, field.write(held[key])])) as Json
-  return { read, write, fromJson: read, toJson: write, optional: field('data', read, write) }
+  const write = (held: Held) =>
+    Object.fromEntries(fields.map(({ key, field }) => [key, field.write(held[key])])) as Json
+  /** The fields of which an answer says nothing, not even that they are empty. */
+  const absentIn = (json: Json) =>
+    fields.filter(({ keys }) => keys.every((key) => json[key] === undefined)).map(({ key }) => key)
+  return { read, write, absentIn, fromJson: read, toJson: write, optional: field('data', read, write) }
 }

@@ -1,7 +1,7 @@
 import { untracked } from 'mobx'
 import { createContext, useContext, useEffect, useState } from 'react'
 import { clearOverlay } from '@/utils/overlay'
-import { Field, Form, takeChecked } from './form'
+import { Field, Form } from './form'
 import { Lifetime } from './lifetime'
 import { observed } from './observed'
 import { forgetShown } from './shown'
@@ -87,7 +87,6 @@ export const Controllers = {
     for (const end of kept.values()) end()
     kept.clear()
     seen = []
-    takeChecked()
     forgetShown()
   },
   find<T extends object, A extends Argument[]>(Type: ControllerClass<T, A>, ...args: A) {

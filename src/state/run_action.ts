@@ -6,13 +6,15 @@ import { MessageUtils } from '@/utils/message_utils'
 import { overlay } from '@/utils/overlay'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { pause } from '@/utils/utility'
-import { type AnyForm, takeChecked } from './form'
+import { type AnyForm, areValid } from './form'
 import { refreshShown } from './shown'
 
 /** A text shows in a snackbar, anything more in a dialog. */
-type Notice = string | InfoOptions
+export type Notice = string | InfoOptions
 
 export type Action<T> = {
+  /** What is sent. It has to be valid, is sent once at a time, and counts as saved after a success. */
+  form?: AnyForm | AnyForm[]
   permission?: string
   /** Whether it can still be done: the question does not come back for what somebody else has done meanwhile. */
   isOpen?: () => boolean
@@ -20,16 +22,16 @@ export type Action<T> = {
   run: (note: string) => Promise<T>
   /** What follows a success: show the change, leave the page. */
   after?: (result: T) => void
-  success?: Notice
+  success?: Notice | ((result: T) => Notice | undefined)
   /** Shown in place of the reason that the back end gave. */
   failure?: Notice | ((error: Error) => Notice)
 }
 
-/** Does what a person asked for. A form that was found valid just before belongs to it, and is sent once at a time. */
-export async function runAction<T>(action: Action<T>): Promise<void> {
-  const forms = takeChecked()
+/** Does what a person asked for, and ends when its dialogs have closed. */
+export async function runAction<T>({ form = [], ...action }: Action<T>): Promise<void> {
+  const forms = [form].flat()
   // The second tap of a quick double one still meets the button below the overlay.
-  if (overlay.loading || forms.some(({ isSending }) => isSending)) return
+  if (overlay.loading || forms.some(({ isSending }) => isSending) || !areValid(forms)) return
   for (const form of forms) form.isSending = true
   try {
     await perform(action, forms)
@@ -38,11 +40,10 @@ export async function runAction<T>(action: Action<T>): Promise<void> {
   }
 }
 
-async function perform<T>(action: Action<T>, forms: AnyForm[]): Promise<void> {
+async function perform<T>(action: Omit<Action<T>, 'form'>, forms: AnyForm[]): Promise<void> {
   const { permission, isOpen, confirm, run, after, success, failure } = action
   if (isOpen?.() === false) return
-  if (permission && PermissionsMenuUtils.definePermissionsView(permission))
-    return void DialogUtils.showAlertPermisions()
+  if (!isAllowed(permission)) return
   const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
   if (!answer) return
   let result: T
@@ -66,7 +67,15 @@ async function perform<T>(action: Action<T>, forms: AnyForm[]): Promise<void> {
   after?.(result)
   // A page that is closing takes the dialogs along that open before it has closed.
   await pause(0)
-  if (success) notify('success', success)
+  const notice = typeof success === 'function' ? success(result) : success
+  if (notice) await notify('success', notice)
+}
+
+/** Tells those who may not. */
+export function isAllowed(permission?: string) {
+  const is = !permission || !PermissionsMenuUtils.definePermissionsView(permission)
+  if (!is) DialogUtils.showAlertPermisions()
+  return is
 }
 
 const notify = (kind: 'success' | 'failed', notice: Notice) =>

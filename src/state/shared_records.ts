@@ -27,13 +27,20 @@ export class SharedRecords<T extends Keyed> {
   private readonly copies = new Map<string, WeakRef<T>>()
 
   find = (key: string) => this.copies.get(key)?.deref()
+  /** One that is shown somewhere and answers this. */
+  search(isWanted: (record: T) => boolean) {
+    for (const copy of this.copies.values()) {
+      const record = copy.deref()
+      if (record && isWanted(record)) return record
+    }
+  }
   clear = () => this.copies.clear()
 
-  /** Answers the one copy, with the news of this one in it. What this one leaves undefined stays. */
-  share(record: T): T {
+  /** Answers the one copy, with the news of this one in it: what it leaves undefined, or holds by default, stays. */
+  share(record: T, byDefault: string[] = []): T {
     const known = this.find(record.key)
     if (known) {
-      const news = Object.entries(record).filter(([, value]) => value !== undefined)
+      const news = Object.entries(record).filter(([field, value]) => value !== undefined && !byDefault.includes(field))
       runInAction(() => Object.assign(known, Object.fromEntries(news)))
       return known
     }

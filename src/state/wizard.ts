@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { Nav } from '@/utils/navigation'
-import type { Form } from './form'
+import { areValid, type Form } from './form'
 import { observed } from './observed'
 import { type Action, runAction } from './run_action'
 
@@ -38,20 +38,21 @@ export class Wizard {
   get isLast() {
     return this.index === this.steps.length - 1
   }
-  /** Whether something would be lost. */
+  /** Whether something would be lost: a step that was sent is part of a form that was not. */
   get isStarted() {
-    return !this.isSent && (this.index > 0 || this.all.some(({ form }) => form?.isChanged))
+    return !this.isSent && (this.reached > 0 || this.all.some(({ form }) => form?.isChanged))
   }
 
   async next() {
-    const { step, index, isLast, finish } = this
-    if (step.form?.isValid() === false) return
-    if (isLast) return runAction({ ...finish, after: this.leave })
+    const { steps, step, index, isLast, finish } = this
+    const form = (isLast ? steps : [step]).flatMap(({ form }) => form ?? [])
+    if (isLast) return runAction({ ...finish, form, after: this.leave })
     const goOn = () => {
       this.index = index + 1
       this.reached = Math.max(this.reached, this.index)
     }
-    return step.send ? runAction({ run: step.send, after: goOn }) : goOn()
+    if (step.send) return runAction({ form, run: step.send, after: goOn })
+    if (areValid(form)) goOn()
   }
 
   back() {

@@ -23,7 +23,10 @@ function pageAt(address: string): OpenedPage | undefined {
 
 function addressOf({ name, arg }: OpenedPage): string {
   if (name === '/splash-page') return arg ? addressOf(arg as OpenedPage) : '/'
-  return arg === undefined ? name : `${name}?arg=${encodeURIComponent(JSON.stringify(arg))}`
+  if (arg === undefined) return name
+  const { takes }: Route = routes[name]
+  // Opened anew it would not be the same page: an address with an empty argument opens none.
+  return `${name}?arg=${takes?.isPersonal?.(arg) ? '' : encodeURIComponent(JSON.stringify(arg))}`
 }
 
 /** In the browser each page has an address that holds its argument. The splash opens it once the session is known. */

@@ -16,6 +16,15 @@ function decoded(text: string) {
   }
 }
 
+type Stored = { id?: number; address?: string }
+
+/** What each stored file is known by: its place, since addresses are signed anew in each answer, or else its id. */
+export function placesOf(files: Stored[]) {
+  const places = files.map(({ address = '' }) => address.split('?')[0] ?? '')
+  const isTellingApart = new Set(places).size === places.length
+  return isTellingApart ? places : files.map(({ id, address = '' }) => `${id ?? address}`)
+}
+
 /** What follows the last full stop, in small letters. */
 export const extensionOf = (address: string) => nameOf(address).split('.').slice(1).at(-1)?.toLowerCase() ?? ''
 

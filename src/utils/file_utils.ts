@@ -35,7 +35,13 @@ export async function getImage(source: ImageSource, onPicked: OnPicked, { isMult
 
 /** One document. Some phones and browsers let the user choose another kind than was asked for. */
 export async function pickFile(onPicked: OnPicked, extensions?: string[]) {
-  const file = await chooseFile(extensions)
+  let file: PickedFile | undefined
+  try {
+    file = await chooseFile(extensions)
+  } catch (error) {
+    cprint(error, { errorIn: 'pickFile' })
+    return MessageUtils.failed('Dokumen tidak dapat dibuka')
+  }
   if (!file) return cprint('User canceled the picker')
   if (!extensions || extensions.includes(extensionOf(file.name))) return onPicked(file)
   const kinds = extensions.map((extension) => `.${extension}`).join(', ')

@@ -1,8 +1,9 @@
 import type { TextStyle } from 'react-native'
 import { ConfigApps } from '@/config/config_apps'
+import { chosenColor } from './readable_color'
 import { decodeHtml } from './utility'
 
-/** A stretch of text in one look. With an address it is a link. */
+/** A stretch of text in the look that its author chose, with sizes as in the editor. With an address it is a link. */
 export type Piece = { text: string; look?: TextStyle; address?: string }
 export type Paragraph = {
   pieces: Piece[]
@@ -10,28 +11,32 @@ export type Paragraph = {
   heading?: number
   align?: 'left' | 'center' | 'right' | 'justify'
   isQuote: boolean
-  /** How many lists it stands in. */
+  /** How many steps it is moved in. */
   depth: number
   /** What the item of a list begins with. */
   marker?: string
 }
 export type Block = Paragraph | { picture: string } | { isLine: true }
 
-type Tag = Pick<Piece, 'look' | 'address'> & Pick<Paragraph, 'align'> & { name: string; items: number }
+type Tag = Pick<Piece, 'look' | 'address'> & Pick<Paragraph, 'align' | 'depth'> & { name: string; items: number }
 
 const leftOut = 'script|style|iframe|object|svg|math|template|title|noscript|textarea|select|button|audio|video|canvas'
-/** A comment, something that runs or takes input with all that is in it, a tag, or text. */
+/** A comment, something that runs or takes input with all that is in it, a tag, or text. None is read twice over. */
 const tokens = new RegExp(
   [
     '<!--[\\s\\S]*?(?:-->|$)|<[!?][^<>]*>',
     `<(${leftOut})\\b[\\s\\S]*?(?:</\\1\\s*>|$)`,
-    `<(/?)([a-z][a-z0-9]*)((?:"[^"]*"|'[^']*'|[^"'<>])*)>`,
+    `<(/?)([a-z][a-z0-9]*)(?![a-z0-9])((?:"[^"]*"|'[^']*'|[^"'<>])*)>`,
     '[^<]+|<',
   ].join('|'),
   'gi',
 )
 const blocks = /^(p|div|h[1-6]|[ou]l|li|d[dlt]|blockquote|pre|table|tr|hr|img|fig\w+|section|article|codeblock)$/
 const lists = /^[ou]l$/
+/** Old pages leave out where these end. */
+const endless = /^(p|li|t[rdh]|d[dt])$/
+/** More than any text needs, and few enough to look through at each word. */
+const MOST_OPEN = 100
 
 const bold: TextStyle = { fontWeight: '700' }
 const italic: TextStyle = { fontStyle: 'italic' }
@@ -59,8 +64,31 @@ const digits = new Map([
 ])
 
 function attributeIn(attributes: string, name: string) {
-  const [, quoted, bare] = new RegExp(`\\s${name}\\s*=\\s*(?:["']([^"']*)|([^\\s"']+))`, 'i').exec(attributes) ?? []
-  return decodeHtml(quoted ?? bare ?? '').trim()
+  const pattern = new RegExp(`\\s${name}\\s*=\\s*(?:"([^"]*)|'([^']*)|([^\\s"']+))`, 'i')
+  const [, double, single, bare] = pattern.exec(attributes) ?? []
+  return decodeHtml(double ?? single ?? bare ?? '').trim()
+}
+
+const STEP = 40
+const MOST_STEPS = 6
+const sizes = { least: 10, most: 32 }
+
+/** What the editor writes into `style`. Anything else, such as a place on the page, would not fit a phone. */
+function styleIn(attributes: string) {
+  const style = /style/i.test(attributes) ? attributeIn(attributes, 'style') : ''
+  const valueIn = (name: string) => new RegExp(`(?:^|;)\\s*${name}\\s*:([^;]*)`, 'i').exec(style)?.[1]?.trim() ?? ''
+  const [, size, unit] = /^([\d.]+)(px|pt)/i.exec(valueIn('font-size')) ?? []
+  const pixels = Number(size) * (unit?.toLowerCase() === 'pt' ? 4 / 3 : 1)
+  const color = chosenColor(valueIn('color'))
+  const backgroundColor = chosenColor(valueIn('background-color'))
+  return {
+    depth: Math.max(0, Math.round(Number.parseFloat(valueIn('margin-left')) / STEP) || 0),
+    look: {
+      ...(color && { color }),
+      ...(backgroundColor && { backgroundColor }),
+      ...(pixels && { fontSize: Math.min(sizes.most, Math.max(sizes.least, pixels)) }),
+    },
+  }
 }
 
 /** Whoever stands between could see, or change, what comes without encryption. */
@@ -73,16 +101,23 @@ function isOwn(address: string) {
 
 /**
  * Takes out of a piece of HTML what there is to read. Anybody may have written it: nothing but texts, links to web
- * pages and safe pictures gets through. Colours, sizes and places stay behind, for they fit neither theme nor phone.
+ * pages and safe pictures gets through, in the looks that the editor has.
  */
 export function readHtml(html: string) {
   const reader = new HtmlReader()
+  let text = ''
   for (const [token, unwanted, slash, name, attributes = ''] of html.matchAll(tokens)) {
     if (unwanted || /^<[!?]/.test(token)) continue
-    if (!name) reader.text(token)
-    else if (slash) reader.end(name.toLowerCase())
+    if (!name) {
+      text += token
+      continue
+    }
+    reader.text(text)
+    text = ''
+    if (slash) reader.end(name.toLowerCase())
     else reader.begin(name.toLowerCase(), attributes)
   }
+  reader.text(text)
   reader.endParagraph()
   return reader.read
 }
@@ -126,7 +161,10 @@ class HtmlReader {
       heading: heading ? Number(heading) : undefined,
       align: open.findLast(({ align }) => align)?.align,
       isQuote: open.some(({ name }) => name === 'blockquote'),
-      depth: open.filter(({ name }) => lists.test(name)).length,
+      depth: Math.min(
+        MOST_STEPS,
+        open.reduce((sum, { depth }) => sum + depth, 0),
+      ),
     })
     this.pieces = []
     this.marker = undefined
@@ -141,12 +179,16 @@ class HtmlReader {
       const list = this.open.findLast(({ name }) => lists.test(name))
       this.marker = list?.name === 'ol' ? `${++list.items}.` : '•'
     }
+    if (endless.test(name) && this.open.at(-1)?.name === name) this.open.pop()
+    if (this.open.length === MOST_OPEN) this.open.shift()
     const address = name === 'a' ? attributeIn(attributes, 'href') : ''
+    const { depth, look } = styleIn(attributes)
     const [, align] = /align\s*[:=]\s*["']?(left|center|right|justify)/i.exec(attributes) ?? []
     this.open.push({
       name,
       items: 0,
-      look: looks.get(name),
+      look: { ...looks.get(name), ...look },
+      depth: depth + (lists.test(name) ? 1 : 0),
       address: /^https?:/i.test(address) ? address : undefined,
       align: align?.toLowerCase() as Paragraph['align'],
     })
@@ -157,10 +199,10 @@ class HtmlReader {
     const isAfterSpace = /^$|\s$/.test(this.pieces.at(-1)?.text ?? '')
     const text = isAfterSpace ? written.replace(/^ +/, '') : written
     if (!text || (text === '\n' && !this.pieces.length)) return
-    const marks = this.open.map(({ look }) => look).filter((look) => !!look)
+    const look = Object.assign({}, ...this.open.map(({ look }) => look))
     this.pieces.push({
       text,
-      look: marks.length ? Object.assign({}, ...marks) : undefined,
+      look,
       address: this.open.findLast(({ address }) => address)?.address,
     })
   }

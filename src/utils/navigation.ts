@@ -15,7 +15,7 @@ export type OpenedPage = {
 /** The navigator has one screen, which shows any page: 340 screens of their own would slow the start. */
 export const navigation = createNavigationContainerRef<{ page: OpenedPage }>()
 
-const pages = () => navigation.getRootState()?.routes ?? []
+const pages = () => (navigation.isReady() ? (navigation.getRootState()?.routes ?? []) : [])
 
 export const homes: RouteName[] = ['/welcome-page', '/index-page']
 
@@ -48,6 +48,15 @@ async function open(page: OpenedPage) {
   await Lifetime.current.keep(new Promise<void>(whenTopCloses))
 }
 
+/** The page on which the work was begun that has just ended. */
+let owner: string | undefined
+/** Whoever may close that page may also close those below it. */
+function mayClose() {
+  const may = owner === undefined || owner === pages().at(-1)?.key
+  if (may) owner = undefined
+  return may
+}
+
 /** Opens pages by name, from a page or a controller. */
 export const Nav = {
   /** Answers when the opened page has closed. */
@@ -55,6 +64,7 @@ export const Nav = {
   /** Opens the page that a link named. */
   toLinked: open,
   replace<N extends RouteName>(name: N, ...[arg]: Arg<N>) {
+    if (!mayClose()) return
     navigation.dispatch(StackActions.replace('page', { name, arg }))
   },
   replaceAll<N extends RouteName>(name: N, ...[arg]: Arg<N>) {
@@ -68,14 +78,25 @@ export const Nav = {
   },
   /** Begins anew in the place that the browser's history has for the page it opened. */
   start: (home: RouteName, asked?: OpenedPage) => navigation.dispatch(CommonActions.reset(stackWith(home, asked))),
+  /** For work that takes time: what follows its end at once closes no other page than the one that is open now. */
+  stay() {
+    const page = pages().at(-1)?.key
+    return () => {
+      owner = page
+      setTimeout(() => {
+        owner = undefined
+      })
+    }
+  },
   canGoBack: () => navigation.isReady() && navigation.canGoBack(),
   back() {
-    if (Nav.canGoBack()) navigation.goBack()
+    if (mayClose() && Nav.canGoBack()) navigation.goBack()
   },
   /** The pages that stand open, the top one last. */
   opened: () => pages().map(({ params }) => params as OpenedPage),
   /** Goes back to the page of this name that was opened last, however many stand above it. */
   backTo(name: RouteName) {
+    if (!mayClose()) return
     const opened = Nav.opened()
     const index = opened.findLastIndex((page) => page.name === name)
     if (index >= 0 && index < opened.length - 1) navigation.dispatch(StackActions.pop(opened.length - 1 - index))

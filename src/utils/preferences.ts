@@ -65,6 +65,7 @@ const session = {
   permissions: ofSession<string[]>('ACCESS_PERMISSIONS', []),
   access: ofSession<AccessPermissionsModel | undefined>('HIVE_ACCESS_PERMISSION_NAME', undefined),
   kta: ofSession<Kta | undefined>('KTA', undefined),
+  firstRequests: ofSession<string[]>('FirstRequests', []),
 }
 
 /** The tours and hints that a person sees once, and the name under which each is remembered. */
@@ -142,6 +143,9 @@ export const Preferences = {
   addAccessPermissionName: session.access.set,
   getKta: session.kta.get,
   addKta: session.kta.set,
+  /** The addresses that the next start asks before the app's code is there. */
+  getFirstRequests: session.firstRequests.get,
+  addFirstRequests: session.firstRequests.set,
 
   /** The address that the person still has to confirm by mail. The sign-in with it comes in a session of its own. */
   getNewEmail: () => read('NewEmail') ?? '',

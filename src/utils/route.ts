@@ -6,16 +6,29 @@ import { Remote } from '@/state/remote'
 type Audience = 'everybody' | 'guest' | 'members'
 
 /** Reads what a page is opened with from the browser's address, which anybody can write, and throws if it is none. */
-type Takes<A> = { read(json: unknown): A }
+type Takes<A> = {
+  read(json: unknown): A
+  /** The browser remembers addresses for whoever comes next, so they leave this out. */
+  isPersonal?(arg: A): boolean
+}
 
 type Options<A, F> = {
   for?: Audience
   /** The permission key that it takes. */
   key?: string
+  /**
+   * For a page that is opened with a member's number: that member may open it, a parent of theirs, and whoever holds one
+   * of these keys. Without a number it is the own page. Where only the answer tells whose it is, the page says the same
+   * with `OwnerOr`.
+   */
+  ownerOr?: string | readonly string[]
   takes?: Takes<A>
   /** What the name of the route fixes; the page gets it beside the argument. */
   fixed?: F
 }
+
+/** The keys of those who look after members: any of them opens what the register knows about one. */
+export const readsMembers = ['get-data-potensi', 'get-pencapaian'] as const
 
 type Module = { default: ComponentType<{ arg: unknown }> }
 
@@ -46,8 +59,18 @@ export const soon = <A = undefined>(awaited: string, options: Options<A, object>
   awaited,
 })
 
+/**
+ * What says more of people than their numbers. Of a record it may be one field alone, such as the entry that a form
+ * begins with.
+ */
+export const personal = <A>(takes: Takes<A>, field?: keyof A): Takes<A> => ({
+  read: (json) => takes.read(json),
+  isPersonal: (arg) => !field || arg[field] !== undefined,
+})
+
 /** What only the app itself passes on: no address can stand for it. */
 export const given = <A>(): Takes<A> => ({
+  isPersonal: () => true,
   read() {
     throw new Error('is passed on by other pages only')
   },

@@ -24,6 +24,8 @@ import { karyaBaktiRoutes } from '@/modules/karya_bakti/routes'
 import { kegiatanNewRoutes } from '@/modules/kegiatan_new/routes'
 import { levelActivityRoutes } from '@/modules/level_activity/routes'
 import { menuVantrelRoutes } from '@/modules/menu_vantrel/routes'
+import { tpodRoutes } from '@/modules/menu_vantrel/tpod/routes'
+import { zemkaRoutes } from '@/modules/menu_vantrel/zemka/routes'
 import { notificationRoutes } from '@/modules/notification/routes'
 import { panduanRoutes } from '@/modules/panduan/routes'
 import { parentUserRoutes } from '@/modules/parent_user/routes'
@@ -43,7 +45,10 @@ import { sfhRoutes } from '@/modules/sfh/routes'
 import * as splashPage from '@/modules/splash_screen/views/splash_page'
 import { transEntertainmentRoutes } from '@/modules/trans_entertainment/routes'
 import { userListRoutes } from '@/modules/user_list/routes'
+import { notaRoutes } from '@/modules/vadozarav/nota/routes'
 import { vadozaravRoutes } from '@/modules/vadozarav/routes'
+import { suratKeluarRoutes } from '@/modules/vadozarav/surat_keluar/routes'
+import { suratMasukRoutes } from '@/modules/vadozarav/surat_masuk/routes'
 import { vantrelGarudaRoutes } from '@/modules/vantrel_garuda/routes'
 import { text } from '@/state/record'
 import type { OpenedPage } from './navigation'
@@ -89,6 +94,8 @@ const pages = {
   ...registerRoutes,
   ...parentUserRoutes,
   ...menuVantrelRoutes,
+  ...zemkaRoutes,
+  ...tpodRoutes,
   ...profileRoutes,
   ...reportRoutes,
   ...exploreRoutes,
@@ -124,6 +131,9 @@ const pages = {
   ...sfhRoutes,
   ...karyaBaktiRoutes,
   ...vadozaravRoutes,
+  ...suratMasukRoutes,
+  ...suratKeluarRoutes,
+  ...notaRoutes,
   ...atasRoutes,
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Bars, Beside, Block, Circle, Skeleton } from '@/components/loading/skeleton'
 import { Shimmer } from '@/platform/shimmer'
 import { Sizes } from './sizes'
+import { tones } from './tones'
 
 /** The shapes of what is on its way. One that a single screen needs stands beside that screen. */
 export const ShimmerLoaderUtils = {
@@ -45,7 +46,7 @@ export const ShimmerLoaderUtils = {
     <View>
       {badge}
       <View style={styles.round}>
-        <Shimmer color="#FFFFFF" />
+        <Shimmer color={tones.pureWhite} />
       </View>
     </View>
   ),

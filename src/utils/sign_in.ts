@@ -1,9 +1,10 @@
+import { when } from 'mobx'
 import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
 import { type CloudAccount, CloudError, cloud } from '@/platform/cloud/cloud'
 import { PushTopics } from '@/services/push_topics'
 import { AuthRepository } from '@/services/repository/auth_repository'
-import { isRefused, renewSession } from '@/services/repository/tokens'
+import { endsSignIn, renewSession } from '@/services/repository/tokens'
 import { Lifetime } from '@/state/lifetime'
 import { Controllers } from '@/state/registry'
 import { LoadingUtils } from './loader'
@@ -66,8 +67,11 @@ export async function enterApp({ account, person, tokens, ...newcomer }: Newcome
   Nav.restart('/index-page', asked?.whose && asked.whose !== person.uid ? undefined : asked)
 }
 
-/** Goes on with the session of the last time. Answers whether there is one. */
-export async function resumeSession() {
+/**
+ * Goes on with the session of the last time. Answers whether there is one. `isHome`: the way leads to the tabs, which
+ * can do with what the account was allowed the last time until its new rights come.
+ */
+export async function resumeSession(isHome = false) {
   const { user } = cloud
   if (!user) {
     PushTopics.keep([])
@@ -77,9 +81,15 @@ export async function resumeSession() {
   // The tokens of the last time may do for the first answers. Those that find them expired wait for the new ones.
   if (Preferences.isSessionOf(user.uid)) {
     const renewal = renewSession()
-    const { profile } = session()
-    await renewal
-    if (profile.error) profile.reload()
+    const { profile, readRoles } = session()
+    const renewed = renewal.then(() => {
+      readRoles()
+      if (profile.error) profile.reload()
+    })
+    // An answer to the old token shows as well that the session goes on.
+    const canBegin = isHome && Preferences.getAccessPermissions().length > 0
+    await Promise.race([renewed, canBegin ? when(() => !!profile.value) : renewed])
+    renewed.catch((error) => cprint(error, { errorIn: 'resumeSession' }))
     return true
   }
   try {
@@ -87,7 +97,7 @@ export async function resumeSession() {
     Preferences.beginSession(person, tokens)
     return true
   } catch (error) {
-    if (!isRefused(error)) throw error
+    if (!endsSignIn(error)) throw error
     await askForSignIn(error)
     return false
   }

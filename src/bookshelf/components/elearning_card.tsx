@@ -15,7 +15,7 @@ export function ElearningCard({ video, onTap }: { video: LibraryModel; onTap: ()
       <View style={styles.picture}>
         <CustomImageNetwork imageUrl={thumbnail} />
         <View style={styles.veil}>
-          <Icon name="play" size={Sizes.size48} color="#FFFFFF" />
+          <Icon name="play" size={Sizes.size48} color="pureWhite" />
         </View>
       </View>
       <AppText variant="headlineLarge">{title}</AppText>
@@ -33,6 +33,6 @@ const useStyles = themed((colors) => ({
     height: '100%',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000059',
+    backgroundColor: `${colors.black}59`,
   },
 }))

@@ -1,5 +1,5 @@
 import { type CollectionName, collectionOf } from '@/bookshelf/collections'
-import type { LibraryModel } from '@/bookshelf/models/library_model'
+import { LibraryModel } from '@/bookshelf/models/library_model'
 import { LibraryRepository } from '@/bookshelf/services/library_repository'
 import { PagedList, type PageQuery } from '@/state/paged_list'
 import { PagedTabs } from '@/state/paged_tabs'
@@ -38,6 +38,7 @@ export class LibraryItemController {
   readonly item: Remote<LibraryModel>
 
   constructor(name: CollectionName, key: string) {
-    this.item = new Remote(() => this.libraryRepository.getDetailByIdTweet(name, key))
+    const load = () => LibraryModel.load(key, (key) => this.libraryRepository.getDetailByIdTweet(name, key))
+    this.item = new Remote(load, { known: LibraryModel.find(key) })
   }
 }

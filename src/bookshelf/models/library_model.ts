@@ -1,7 +1,7 @@
+import { carried } from '@/posts/models/carried_model'
 import { type RecordOf, record, required, text, whole } from '@/state/record'
 
-/** A book, a bulletin or a video. */
-export const LibraryModel = record({
+const fields = record({
   id: required(whole()),
   /** The key of the post that carries it, by which its page finds it. */
   id_document_tweet: text(''),
@@ -13,4 +13,6 @@ export const LibraryModel = record({
   details: text(''),
   created_at: text(''),
 })
-export type LibraryModel = RecordOf<typeof LibraryModel>
+/** A book, a bulletin or a video. */
+export const LibraryModel = carried(fields)
+export type LibraryModel = RecordOf<typeof fields>

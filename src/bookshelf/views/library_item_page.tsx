@@ -14,6 +14,7 @@ import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { ResizeOption } from '@/components/widgets/resize_option'
 import { cloud } from '@/platform/cloud/cloud'
 import { PostSection } from '@/posts/components/post_section'
+import { isPost } from '@/posts/models/carried_model'
 import { useController } from '@/state/registry'
 import { nameOf } from '@/utils/file_names'
 import { Nav } from '@/utils/navigation'
@@ -40,7 +41,7 @@ export default observer(function LibraryItemPage({ arg: key, collection: name }:
             </>
           )}
         </RemoteView>
-        {cloud.user && <PostSection postKey={key} />}
+        {cloud.user && isPost(key) && <PostSection postKey={key} />}
       </PageBody>
     </Page>
   )

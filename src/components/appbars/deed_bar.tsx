@@ -3,21 +3,24 @@ import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { PageBottom } from '@/components/frame/page'
+import { areValid } from '@/state/form'
 import type { Remote } from '@/state/remote'
-import { type Action, runAction } from '@/state/run_action'
+import { type Action, isAllowed, runAction } from '@/state/run_action'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { BottomBar } from './bottom_bar'
 
 /** What can be done with a record by those in charge of it, such as approving it. */
-export type Deed<T> = Pick<Action<unknown>, 'permission' | 'confirm' | 'success' | 'failure'> &
+export type Deed<T> = Pick<Action<unknown>, 'form' | 'permission' | 'confirm' | 'success' | 'failure'> &
   Pick<ComponentProps<typeof CustomButtonPrimary>, 'label' | 'isRed' | 'color'> & {
     isOutlined?: boolean
     /** Whether the state of the record and the role of the person allow it. */
     isOffered: (record: T) => boolean
-    run: (record: T, note: string) => Promise<unknown>
     /** What follows a success in place of loading the record again, such as leaving the page. */
     after?: () => unknown
+    run?: (record: T, note: string) => Promise<unknown>
+    /** In place of `run`: a sheet or a page for the deed. The record is loaded again once it has closed. */
+    opens?: (record: T) => unknown
   }
 
 type Props<T> = {
@@ -49,18 +52,21 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   /** Nothing is done twice while the new state of a record is on its way. */
   const [done, setDone] = useState<T>()
   const isBusy = useRef(false)
-  /** What was written for a deed that failed. */
+  /** What was written for a deed that failed, or that was put off. */
   const notes = useRef<Record<string, string>>({})
   const isOpen = ({ isOffered }: Deed<T>) => data.value !== undefined && data.value !== done && isOffered(data.value)
 
-  const take = async (deed: Deed<T>) => {
-    if (isBusy.current) return
-    isBusy.current = true
+  const open = async ({ form = [], permission, opens }: Deed<T>) => {
+    if (!areValid([form].flat()) || !isAllowed(permission)) return
+    await opens?.(data.value as T)
+    await data.reload()
+  }
+  const decide = (deed: Deed<T>) => {
     const run = async (note: string) => {
       const record = data.value as T
       notes.current[deed.label] = note
       try {
-        await deed.run(record, note)
+        await deed.run?.(record, note)
       } catch (error) {
         // Without an answer it may have been done all the same.
         await data.reload()
@@ -70,9 +76,19 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
       delete notes.current[deed.label]
       if (!deed.after) await data.reload()
     }
+    const keep = (note: string) => {
+      notes.current[deed.label] = note
+    }
     const confirm =
-      typeof deed.confirm === 'object' ? { ...deed.confirm, written: notes.current[deed.label] } : deed.confirm
-    await runAction({ ...deed, confirm, isOpen: () => isOpen(deed), run }).finally(() => {
+      typeof deed.confirm === 'object'
+        ? { ...deed.confirm, written: notes.current[deed.label], onWritten: keep }
+        : deed.confirm
+    return runAction({ ...deed, confirm, isOpen: () => isOpen(deed), run })
+  }
+  const take = async (deed: Deed<T>) => {
+    if (isBusy.current) return
+    isBusy.current = true
+    await (deed.opens ? open : decide)(deed).finally(() => {
       isBusy.current = false
     })
   }

@@ -11,12 +11,12 @@ export function RoundedAppbarLeading() {
   const { top } = useSafeAreaInsets()
   return (
     <CustomOnTap aria-label="Kembali" onTap={Nav.back} style={[styles.circle, { top: top + Sizes.size8 }]}>
-      <Icon name="back" color="#393939" />
+      <Icon name="back" color="ink" />
     </CustomOnTap>
   )
 }
 
-const useStyles = themed(() => ({
+const useStyles = themed((colors) => ({
   circle: {
     position: 'absolute',
     left: Sizes.size8,
@@ -26,6 +26,6 @@ const useStyles = themed(() => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 22,
-    backgroundColor: '#FFFFFFCC',
+    backgroundColor: `${colors.pureWhite}CC`,
   },
 }))

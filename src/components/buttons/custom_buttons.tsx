@@ -7,13 +7,11 @@ import { Sizes } from '@/utils/sizes'
 import { type Tint, themed } from '@/utils/theme'
 import { ButtonFrame, type ButtonProps } from './button_frame'
 
-const WHITE = '#FAFAFA'
-
 type PrimaryProps = ButtonProps & { enabled?: boolean; isRed?: boolean; color?: Tint }
 
 export function CustomButtonPrimary({ enabled = true, isRed, color, onPressed, ...rest }: PrimaryProps) {
   if (!enabled) return <ButtonFrame {...rest} fill={isRed ? 'error' : 'surfaceTint'} color="inverseSurface" />
-  return <ButtonFrame {...rest} fill={color ?? (isRed ? 'error' : 'primary')} color={WHITE} onPressed={onPressed} />
+  return <ButtonFrame {...rest} fill={color ?? (isRed ? 'error' : 'primary')} color="white" onPressed={onPressed} />
 }
 
 /** Looks disabled when it is not `enabled`, but still answers, so that a page can say what is missing. */
@@ -22,7 +20,7 @@ export const CustomButtonPrimarySmall = ({ enabled = true, ...rest }: ButtonProp
     {...rest}
     isSmall
     fill={enabled ? 'primary' : 'surfaceTint'}
-    color={enabled ? WHITE : 'inverseSurface'}
+    color={enabled ? 'white' : 'inverseSurface'}
   />
 )
 

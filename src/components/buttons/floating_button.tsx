@@ -24,12 +24,12 @@ export function FloatingButton({ label, icon, onPressed, isExtended, ref }: Prop
   return (
     <CustomOnTap ref={ref} aria-label={label} onTap={onPressed} style={[styles.circle, isExtended && styles.extended]}>
       {typeof icon === 'string' ? (
-        <Icon name={icon} color="#FAFAFA" />
+        <Icon name={icon} color="white" />
       ) : (
-        <CustomSvgAsset {...icon} width={Sizes.size30} color="#FAFAFA" />
+        <CustomSvgAsset {...icon} width={Sizes.size30} color="white" />
       )}
       {isExtended && (
-        <AppText variant="labelLarge" color="#FAFAFA">
+        <AppText variant="labelLarge" color="white">
           {label}
         </AppText>
       )}
@@ -45,7 +45,7 @@ const useStyles = themed((colors) => ({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.primary,
-    boxShadow: '0 4px 12px #00000033',
+    boxShadow: `0 4px 12px ${colors.black}33`,
   },
   extended: { width: 'auto', flexDirection: 'row', gap: Sizes.size8, paddingHorizontal: Sizes.size20 },
 }))

@@ -75,7 +75,7 @@ function Action({ verb, activity: { nama, is_klaim }, onTap }: ActionProps) {
   const label = is_klaim ? 'Selesai' : verb
   return (
     <CustomOnTap aria-label={`${label}: ${nama}`} onTap={onTap} style={styles.action}>
-      <AppText color={is_klaim ? '#393939' : '#FAFAFA'} style={[styles.face, !!is_klaim && styles.done]}>
+      <AppText color={is_klaim ? 'ink' : 'white'} style={[styles.face, !!is_klaim && styles.done]}>
         {label}
       </AppText>
     </CustomOnTap>
@@ -123,5 +123,5 @@ const useStyles = themed((colors) => ({
     overflow: 'hidden',
     backgroundColor: colors.tertiary,
   },
-  done: { backgroundColor: '#C1C1C1' },
+  done: { backgroundColor: colors.claimed },
 }))

@@ -23,7 +23,7 @@ export function AnnouncementDialog({ announcements, onClose }: Props) {
           every={7000}
           dots={(index) => (
             <View style={styles.dots}>
-              <PageDots count={announcements.length} index={index} color="#FAFAFA" />
+              <PageDots count={announcements.length} index={index} color="white" />
             </View>
           )}
         >

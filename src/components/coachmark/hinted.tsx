@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { openPopup } from '@/components/forms/popup'
 import { AppText } from '@/components/label/app_text'
+import { isTyping } from '@/platform/typing'
 import { overlay } from '@/utils/overlay'
 import { Preferences, type ShownOnce } from '@/utils/preferences'
 import { Sizes } from '@/utils/sizes'
@@ -19,7 +20,7 @@ export function Hinted({ hint, text, children }: Props) {
   useEffect(() => {
     if (!isFocused || Preferences.isShown(hint)) return
     const timer = setTimeout(() => {
-      if (overlay.loading || overlay.dialogs.length) return
+      if (overlay.loading || overlay.dialogs.length || isTyping()) return
       Preferences.addShown(hint)
       openPopup(view.current, (close) => <Hint text={text} onRead={close} />)
     }, SETTLING)

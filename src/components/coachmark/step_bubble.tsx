@@ -70,7 +70,7 @@ function TextButton({ label, onTap }: { label: string; onTap: () => void }) {
   const styles = useStyles()
   return (
     <CustomOnTap onTap={onTap} style={styles.button}>
-      <AppText color="#FAFAFA" style={styles.label}>
+      <AppText color="white" style={styles.label}>
         {label}
       </AppText>
     </CustomOnTap>
@@ -115,7 +115,7 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.size16,
     borderRadius: 30,
     overflow: 'hidden',
-    backgroundColor: '#121212',
+    backgroundColor: colors.night,
     fontWeight: '700',
   },
 }))

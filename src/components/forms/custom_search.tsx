@@ -27,8 +27,8 @@ type Props = {
   onFilter?: () => void
   /** Marks the filter button: the list does not show everything. */
   isFiltered?: boolean
-  /** Stands at the end of the field, in place of the filter button. */
-  suffix?: ReactNode
+  /** Stands at the end of the field, in place of the filter button. `finish` sends a text that was only typed. */
+  suffix?: ReactNode | ((finish: () => void) => ReactNode)
   autoFocus?: boolean
 }
 
@@ -48,12 +48,15 @@ export function CustomSearch({
   const styles = useStyles()
   const [text, setText] = useState(initial)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  /** What was searched for last. */
+  const sent = useRef(initial)
   useEffect(() => () => clearTimeout(timer.current), [])
 
   const search = (wanted = text) => {
     clearTimeout(timer.current)
     // Keyboards put a blank behind a word that they complete.
-    onSubmitted(wanted.trim())
+    sent.current = wanted.trim()
+    onSubmitted(sent.current)
     if (opensResults) setText('')
   }
   const change = (typed: string) => {
@@ -63,6 +66,14 @@ export function CustomSearch({
     clearTimeout(timer.current)
     if (!wanted) search('')
     else if (isInstant) timer.current = setTimeout(search, pause, wanted)
+  }
+  /** A filter narrows what the field says, also where the text was not sent. */
+  const finish = () => {
+    if (!opensResults && text.trim() !== sent.current) search()
+  }
+  const openFilter = () => {
+    finish()
+    onFilter?.()
   }
   return (
     <View style={styles.row}>
@@ -78,11 +89,11 @@ export function CustomSearch({
           onChangeText={change}
           onSubmitEditing={() => search()}
         />
-        {suffix ??
+        {(typeof suffix === 'function' ? suffix(finish) : suffix) ??
           (onFilter && (
             <CustomOnTap
               aria-label={isFiltered ? 'Saring, aktif' : 'Saring'}
-              onTap={onFilter}
+              onTap={openFilter}
               hitSlop={8}
               style={styles.filter}
             >

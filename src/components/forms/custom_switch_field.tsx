@@ -42,5 +42,5 @@ const useStyles = themed((colors) => ({
   text: { flex: 1, gap: Sizes.size4 },
   track: { width: 48, padding: 3, borderRadius: 14, alignItems: 'flex-start', backgroundColor: colors.outline },
   on: { alignItems: 'flex-end', backgroundColor: colors.primary },
-  thumb: { width: 22, height: 22, borderRadius: 11, backgroundColor: '#FFFFFF' },
+  thumb: { width: 22, height: 22, borderRadius: 11, backgroundColor: colors.pureWhite },
 }))

@@ -1,20 +1,20 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentProps, useEffect, useMemo, useRef, useState } from 'react'
+import { type ComponentProps, useEffect, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
-import { FONT } from '@/platform/font'
-import type { HtmlInputHandle, HtmlLooks } from '@/platform/html_input'
+import type { HtmlCommands, HtmlLooks } from '@/platform/html_commands'
 import type { Field } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { filetoBase64 } from '@/utils/file_utils'
 import { readHtml } from '@/utils/html_reader'
 import { FontSize, Sizes } from '@/utils/sizes'
-import { type Theme, themed, useTheme } from '@/utils/theme'
+import { themed, useTheme } from '@/utils/theme'
+import { inks, markers } from '@/utils/tones'
 import { showCustomImagePicker } from '../upload/show_custom_image_picker'
 import { CustomOnTap } from '../widgets/custom_on_tap'
-import { linkColorIn } from '../widgets/url_text'
+import { CustomDropdownOption, type DropdownOptionItem } from './custom_dropdown_option'
 import { FormField, spoken, useBoxStyles } from './form_field'
 
 type Props = { field: Field<string>; hint?: string }
@@ -30,15 +30,65 @@ export const HtmlEditor = (props: Props) => (
   </FormField>
 )
 
-const tools = [
-  ['heading', 'Judul bagian', 'h2', 'toggleH2'],
-  ['bold', 'Tebal', 'bold', 'toggleBold'],
-  ['italic', 'Miring', 'italic', 'toggleItalic'],
-  ['underline', 'Garis bawah', 'underline', 'toggleUnderline'],
-  ['strike', 'Coret', 'strikeThrough', 'toggleStrikeThrough'],
-  ['bullets', 'Daftar', 'unorderedList', 'toggleUnorderedList'],
-  ['numbers', 'Daftar bernomor', 'orderedList', 'toggleOrderedList'],
-  ['quote', 'Kutipan', 'blockQuote', 'toggleBlockQuote'],
+const Editor = observer(function Editor({ HtmlInput, field, hint = '' }: Module & Props) {
+  const styles = useStyles()
+  const { colors, isDark } = useTheme()
+  const { onSurface, inverseSurface, link, outline, ink } = colors
+  const editor = useRef<HtmlCommands>(null)
+  const shown = useRef(field.value)
+  const pictures = useRef(new Map<string, string>())
+  const [looks, setLooks] = useState<HtmlLooks>()
+  const [isFocused, setFocused] = useState(false)
+  const box = useBoxStyles(field, true, isFocused)
+  const { accessibilityHint, ...names } = spoken(field)
+
+  useEffect(() => {
+    if (field.value === shown.current) return
+    shown.current = field.value
+    editor.current?.setHtml?.(field.value)
+  }, [field.value])
+
+  const change = (html: string) => {
+    const text = html.replace(/ src="(picture:\d+)/g, (_, name) => ` src="${pictures.current.get(name)}`)
+    shown.current = readHtml(text).length ? text : ''
+    if (shown.current !== field.value) field.set(shown.current)
+  }
+
+  return (
+    <View style={box}>
+      <View style={styles.editor}>
+        <View style={styles.strip}>{looks && <Tools editor={() => editor.current} looks={looks} />}</View>
+        <HtmlInput
+          ref={editor}
+          spoken={{ role: 'textbox', 'aria-multiline': true, 'aria-description': accessibilityHint, ...names }}
+          hint={hint}
+          fontSize={FontSize.size14}
+          colors={{ text: onSurface, hint: inverseSurface, link, line: outline, marked: ink }}
+          isDark={isDark}
+          load={() => shown.current}
+          onPicture={(name, data) => pictures.current.set(name, data)}
+          onChange={change}
+          onLooks={setLooks}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+        />
+      </View>
+    </View>
+  )
+})
+
+const marks = [
+  ['bold', 'Tebal', 'b'],
+  ['italic', 'Miring', 'i'],
+  ['underline', 'Garis bawah', 'u'],
+  ['strike', 'Coret', 's'],
+  ['superscript', 'Superskrip', 'sup'],
+  ['subscript', 'Subskrip', 'sub'],
+] as const
+
+const lists = [
+  ['bullets', 'Daftar', 'ul'],
+  ['numbers', 'Daftar bernomor', 'ol'],
 ] as const
 
 const alignments = [
@@ -48,124 +98,124 @@ const alignments = [
   ['justify', 'Rata kiri dan kanan'],
 ] as const
 
-const looksIn = (theme: Theme) => {
-  const { onSurface, primary } = theme.colors
-  return {
-    h2: { fontSize: FontSize.size18, bold: true },
-    a: { color: linkColorIn(theme) },
-    blockquote: { borderColor: primary },
-    ul: { bulletColor: onSurface, bulletSize: 5 },
-    ol: { markerColor: onSurface },
-  }
-}
+const choices = (texts: Record<string, string>): DropdownOptionItem[] =>
+  Object.entries(texts).map(([code, text]) => ({ code, text }))
 
-const Editor = observer(function Editor({ HtmlInput, field, hint }: Module & Props) {
+const blocks = choices({
+  p: 'Paragraf',
+  h1: 'Judul 1',
+  h2: 'Judul 2',
+  h3: 'Judul 3',
+  h4: 'Judul 4',
+  blockquote: 'Kutipan',
+})
+const fonts = choices({ '': 'Huruf aplikasi', Arial: 'Arial', Georgia: 'Georgia', 'Courier New': 'Courier New' })
+const sizes = ['', '10px', '12px', '16px', '18px', '24px', '32px'].map((code) => ({
+  code,
+  text: code.replace('px', '') || 'Ukuran biasa',
+}))
+
+const colors = (none: string, tints: Record<string, `#${string}`>): DropdownOptionItem[] => [
+  { code: '', text: none, icon: 'unchosen' },
+  ...Object.entries(tints).map(([text, color]) => ({ code: color, text, color, icon: 'chosen' as const })),
+]
+const textColors = colors('Warna biasa', inks)
+const highlights = colors('Tanpa sorotan', markers)
+
+function Tools({ editor, looks }: { editor: () => HtmlCommands | null; looks: HtmlLooks }) {
   const styles = useStyles()
-  const theme = useTheme()
-  const { colors } = theme
-  const editor = useRef<HtmlInputHandle>(null)
-  const [first] = useState(field.value)
-  const shown = useRef(first)
-  /** Until somebody writes, the field keeps its text as it came: the editor leaves out what it cannot show. */
-  const isWritten = useRef(false)
-  const selected = useRef({ start: 0, end: 0, text: '' })
-  /** The picked pictures, which travel inside the text. Phones show them from their files. */
-  const pictures = useRef(new Map<string, string>())
-  const [looks, setLooks] = useState<HtmlLooks>()
-  const [isFocused, setFocused] = useState(false)
-  const box = useBoxStyles(field, true, isFocused)
-  const htmlStyle = useMemo(() => looksIn(theme), [theme])
-
-  useEffect(() => {
-    if (field.value === shown.current) return
-    shown.current = field.value
-    isWritten.current = false
-    editor.current?.setValue(field.value)
-  }, [field.value])
-
-  const change = (html: string) => {
-    if (!isWritten.current) return
-    let text = html.replace(/<\/?html>/g, '')
-    for (const [file, picture] of pictures.current) text = text.replaceAll(file, picture)
-    shown.current = readHtml(text).length ? text : ''
-    if (shown.current !== field.value) field.set(shown.current)
-  }
+  const has = (tag: string) => looks.tags.includes(tag)
   const addLink = async () => {
-    const { start, end, text } = selected.current
     const answer = await DialogUtils.showConfirmDialog({
       title: 'Tambah tautan',
       note: 'Alamat web',
       textButtonConfirm: 'Tambah',
     })
-    if (!answer) return
-    const address = answer.note.trim()
-    editor.current?.setLink(start, end, text || address, /^https?:/i.test(address) ? address : `https://${address}`)
+    const address = answer?.note.trim().replace(/^https?:\/\//i, '')
+    if (address) editor()?.insertLink(`https://${address}`)
   }
-  const addPicture = () =>
-    showCustomImagePicker(async (file) => {
-      pictures.current.set(file.uri, await filetoBase64(file))
-      editor.current?.setImage(file.uri, Sizes.size240, Sizes.size180)
-    })
+  const addPicture = () => showCustomImagePicker(async (file) => editor()?.insertPicture(await filetoBase64(file)))
 
   return (
-    <View style={box}>
-      <View style={styles.editor}>
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.strip}
-          contentContainerStyle={styles.tools}
-        >
-          {tools.map(([icon, label, look, toggle]) => (
-            <Tool
-              key={icon}
-              icon={icon}
-              label={label}
-              isOn={looks?.[look].isActive}
-              onTap={() => editor.current?.[toggle]()}
-            />
-          ))}
-          {alignments.map(([alignment, label]) => (
-            <Tool
-              key={alignment}
-              icon={`align-${alignment}`}
-              label={label}
-              isOn={looks?.alignment === alignment}
-              onTap={() => editor.current?.setTextAlignment(alignment)}
-            />
-          ))}
-          <Tool icon="link" label="Tautan" isOn={looks?.link.isActive} onTap={addLink} />
-          <Tool icon="image" label="Gambar" onTap={addPicture} />
-        </ScrollView>
-        <HtmlInput
-          ref={editor}
-          {...spoken(field)}
-          defaultValue={first}
-          placeholder={hint}
-          placeholderTextColor={colors.inverseSurface}
-          scrollEnabled={false}
-          onFocus={() => {
-            isWritten.current = true
-            setFocused(true)
-          }}
-          onBlur={() => setFocused(false)}
-          onChangeHtml={({ nativeEvent }) => change(nativeEvent.value)}
-          onChangeState={({ nativeEvent }) => setLooks(nativeEvent)}
-          onChangeSelection={({ nativeEvent }) => {
-            selected.current = nativeEvent
-          }}
-          htmlStyle={htmlStyle}
-          style={styles.input}
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.tools}
+    >
+      <Menu
+        icon="heading"
+        label="Gaya paragraf"
+        items={blocks}
+        value={blocks.findLast(({ code }) => has(code)) ?? blocks[0]}
+        onChosen={(tag) => editor()?.setBlock(tag)}
+      />
+      <Menu
+        icon="font-name"
+        label="Jenis huruf"
+        items={fonts}
+        value={fonts.find(({ code }) => code === (looks.font ?? ''))}
+        onChosen={(name) => editor()?.setFont(name)}
+      />
+      <Menu
+        icon="text-size"
+        label="Ukuran huruf"
+        items={sizes}
+        value={sizes.find(({ code }) => code === (looks.size ?? ''))}
+        onChosen={(size) => editor()?.setSize(size)}
+      />
+      {marks.map(([icon, label, tag]) => (
+        <Tool key={tag} icon={icon} label={label} isOn={has(tag)} onTap={() => editor()?.toggle(tag)} />
+      ))}
+      <Menu icon="palette" label="Warna huruf" items={textColors} onChosen={(color) => editor()?.setColor(color)} />
+      <Menu
+        icon="highlighter"
+        label="Warna sorotan"
+        items={highlights}
+        onChosen={(color) => editor()?.setHighlight(color)}
+      />
+      {lists.map(([icon, label, tag]) => (
+        <Tool key={tag} icon={icon} label={label} isOn={has(tag)} onTap={() => editor()?.toggle(tag)} />
+      ))}
+      {alignments.map(([side, label]) => (
+        <Tool
+          key={side}
+          icon={`align-${side}`}
+          label={label}
+          isOn={looks.align === side}
+          onTap={() => editor()?.align(side)}
         />
-      </View>
-    </View>
+      ))}
+      <Tool icon="indent" label="Tambah indentasi" onTap={() => editor()?.indent(true)} />
+      <Tool icon="outdent" label="Kurangi indentasi" onTap={() => editor()?.indent(false)} />
+      <Tool icon="link" label="Tautan" isOn={has('a')} onTap={addLink} />
+      <Tool icon="image" label="Gambar" onTap={addPicture} />
+    </ScrollView>
   )
-})
+}
+
+type IconName = ComponentProps<typeof Icon>['name']
+type MenuProps = {
+  icon: IconName
+  label: string
+  items: DropdownOptionItem[]
+  value?: DropdownOptionItem
+  onChosen: (code: string) => void
+}
+
+const Menu = ({ icon, onChosen, ...rest }: MenuProps) => (
+  <CustomDropdownOption
+    {...rest}
+    trigger={<Icon name={icon} size={Sizes.size20} color="onSurface" />}
+    style={useStyles().tool}
+    onChanged={({ code }) => onChosen(code)}
+  />
+)
 
 /** A tool leaves the cursor in the text, where the next letter goes. */
 const stayInText = (event: { preventDefault: () => void }) => event.preventDefault()
 
-type ToolProps = { icon: ComponentProps<typeof Icon>['name']; label: string; isOn?: boolean; onTap: () => void }
+type ToolProps = { icon: IconName; label: string; isOn?: boolean; onTap: () => void }
 
 function Tool({ icon, label, isOn = false, onTap }: ToolProps) {
   const styles = useStyles()
@@ -177,23 +227,16 @@ function Tool({ icon, label, isOn = false, onTap }: ToolProps) {
       {...{ onMouseDown: stayInText }}
       style={[styles.tool, isOn && styles.on]}
     >
-      <Icon name={icon} size={Sizes.size20} color={isOn ? '#FAFAFA' : 'onSurface'} />
+      <Icon name={icon} size={Sizes.size20} color={isOn ? 'white' : 'onSurface'} />
     </CustomOnTap>
   )
 }
 
 const useStyles = themed((colors) => ({
   editor: { flex: 1, minWidth: 0 },
-  strip: { flexGrow: 0, borderRadius: 8, backgroundColor: colors.surfaceTint },
+  strip: { height: 44, borderRadius: 8, backgroundColor: colors.surfaceTint },
   // So wide that the edge cuts one in half, and shows that there are more.
   tools: { gap: 4 },
   tool: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   on: { backgroundColor: colors.primary },
-  input: {
-    minHeight: 200,
-    paddingVertical: Sizes.size12,
-    color: colors.onSurface,
-    fontFamily: FONT,
-    fontSize: FontSize.size14,
-  },
 }))

@@ -48,13 +48,18 @@ export const PickerField = observer(function PickerField<T>({
         <CustomOnTap
           {...spoken(field)}
           role="combobox"
-          aria-valuetext={text || hint}
+          aria-valuetext={text || undefined}
           aria-busy={isLoading}
           aria-disabled={!enabled}
           onTap={enabled ? () => onTap(view.current) : undefined}
           style={styles.picker}
         >
-          <AppText variant="bodyLarge" color={text ? 'onSurface' : 'inverseSurface'} style={styles.text}>
+          <AppText
+            variant="bodyLarge"
+            aria-hidden={!text}
+            color={text ? 'onSurface' : 'inverseSurface'}
+            style={styles.text}
+          >
             {text || hint}
           </AppText>
           {isLoading ? <Wheel size={Sizes.size20} /> : !canBeEmptied && <Icon name={icon} size={Sizes.size20} />}

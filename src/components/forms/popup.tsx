@@ -2,6 +2,7 @@ import type { ReactElement, ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useScreenSize } from '@/platform/screen'
+import { endTyping } from '@/platform/typing'
 import { openDialog, rectOf } from '@/utils/overlay'
 import { themed } from '@/utils/theme'
 
@@ -10,6 +11,8 @@ type Draw<T> = (close: (answer?: T) => void) => ReactElement
 
 /** Opens a menu under a view and answers what it was closed with. */
 export async function openPopup<T>(under: View | null, draw: Draw<T>, isAsWide = false) {
+  // What stands above the keyboard moves down with it.
+  await endTyping()
   const anchor = await rectOf(under)
   return openDialog<T>(
     (close) => (
@@ -55,6 +58,6 @@ const useStyles = themed((colors) => ({
     borderRadius: 12,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.onBackground,
-    boxShadow: '0 4px 16px #00000026',
+    boxShadow: `0 4px 16px ${colors.black}26`,
   },
 }))

@@ -11,10 +11,12 @@ type Props = {
   score?: number
   /** Without it the score can only be read. */
   onChosen?: (score: number) => void
+  /** Says what each score means, not the chosen one alone. */
+  isExplained?: boolean
 }
 
 /** How good something was. */
-export function ScoreRow({ score, onChosen }: Props) {
+export function ScoreRow({ score, onChosen, isExplained }: Props) {
   const styles = useStyles()
   return (
     <View role="radiogroup" style={styles.row}>
@@ -31,11 +33,11 @@ export function ScoreRow({ score, onChosen }: Props) {
             style={styles.choice}
           >
             <View style={[styles.disc, isChosen && styles.chosen]}>
-              <AppText variant="headlineLarge" color={isChosen ? '#FAFAFA' : 'onSurface'}>
+              <AppText variant="headlineLarge" color={isChosen ? 'white' : 'onSurface'}>
                 {value}
               </AppText>
             </View>
-            {isChosen && <AppText style={styles.label}>{label}</AppText>}
+            {(isChosen || isExplained) && <AppText style={styles.label}>{label}</AppText>}
           </CustomOnTap>
         )
       })}

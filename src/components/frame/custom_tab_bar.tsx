@@ -30,6 +30,7 @@ export function CustomTabBar({ labels, index, onTap, targetKeys = [] }: Props) {
     <ScrollView
       ref={strip}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
       contentContainerStyle={styles.tabs}
@@ -49,7 +50,7 @@ export function CustomTabBar({ labels, index, onTap, targetKeys = [] }: Props) {
             onTap={() => onTap(place)}
             style={[styles.tab, isOpen && styles.open]}
           >
-            <AppText numberOfLines={1} color={isOpen ? '#FAFAFA' : 'onSurface'} style={styles.label}>
+            <AppText numberOfLines={1} color={isOpen ? 'white' : 'onSurface'} style={styles.label}>
               {label}
             </AppText>
           </CustomOnTap>

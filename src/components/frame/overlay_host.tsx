@@ -1,17 +1,24 @@
 import { observer } from 'mobx-react-lite'
 import { Component, type ReactNode, useEffect, useState } from 'react'
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { LoadingIndicator } from '@/components/loading/loading_indicator'
+import { AboveKeyboard } from '@/platform/above_keyboard'
 import { cloud } from '@/platform/cloud/cloud'
 import { ModalLayer } from '@/platform/modal_layer'
 import { APPEARS_IN, Appear } from '@/platform/motion'
+import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { type Layer, overlay, screenView } from '@/utils/overlay'
 import { themed } from '@/utils/theme'
 import { pause } from '@/utils/utility'
 import { Snackbar } from './snackbar'
 
-const loading: Layer = { id: Number.POSITIVE_INFINITY, place: 'centre', content: <LoadingIndicator /> }
+const loading: Layer = {
+  id: Number.POSITIVE_INFINITY,
+  place: 'centre',
+  content: <LoadingIndicator />,
+  dismiss: LoadingUtils.leave,
+}
 
 /** Out of reach for fingers, keys and screen readers while something stands above. */
 export const covered = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered })
@@ -52,11 +59,11 @@ function LayerView({ layer, isTop, isShown }: { layer: Layer; isTop: boolean; is
       <Appear isShown={isShown} style={[StyleSheet.absoluteFill, place !== 'free' && styles.dimmed]}>
         <Pressable aria-hidden tabIndex={-1} onPress={onTapBeside} style={styles.fill} />
       </Appear>
-      <KeyboardAvoidingView behavior="padding" style={styles.free}>
+      <AboveKeyboard style={styles.free}>
         <Appear isShown={isShown} isRising={place === 'bottom'} style={styles[place]}>
           <LayerGuard onBroken={layer.close}>{content}</LayerGuard>
         </Appear>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </ModalLayer>
   )
 }
@@ -95,10 +102,10 @@ function useLingering<T extends { id: number }>(items: T[]) {
     .map((item) => ({ item, isShown: !gone.includes(item) }))
 }
 
-const useStyles = themed(() => ({
+const useStyles = themed((colors) => ({
   fill: { flex: 1 },
   leaving: { pointerEvents: 'none' },
-  dimmed: { backgroundColor: '#00000080' },
+  dimmed: { backgroundColor: `${colors.black}80` },
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   bottom: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   free: { flex: 1, pointerEvents: 'box-none' },

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { AccessibilityInfo, KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { AccessibilityInfo, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
+import { AboveKeyboard } from '@/platform/above_keyboard'
 import { Appear } from '@/platform/motion'
 import { type Message, overlay } from '@/utils/overlay'
 import { usePullDown } from '@/utils/pull_down'
@@ -21,7 +22,7 @@ export const Snackbar = observer(function Snackbar({ message: { kind, text }, is
   })
   useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text])
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.place}>
+    <AboveKeyboard style={styles.place}>
       <Appear
         isShown={isShown}
         isRising
@@ -33,13 +34,13 @@ export const Snackbar = observer(function Snackbar({ message: { kind, text }, is
           style={[styles.bar, styles[kind], { transform: [{ translateY: pulled }] }]}
           {...handle}
         >
-          {kind === 'success' && <Icon name="done" color="#FAFAFA" />}
+          {kind === 'success' && <Icon name="done" color="white" />}
           <AppText variant="bodyLarge" style={styles.text}>
             {text}
           </AppText>
         </View>
       </Appear>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 })
 
@@ -54,7 +55,7 @@ const useStyles = themed((colors) => ({
     borderRadius: 10,
   },
   failed: { backgroundColor: colors.error },
-  general: { backgroundColor: '#000000' },
-  success: { backgroundColor: '#4CAF50' },
-  text: { flex: 1, color: '#FFFFFF', fontWeight: '600' },
+  general: { backgroundColor: colors.black },
+  success: { backgroundColor: colors.saved },
+  text: { flex: 1, color: colors.pureWhite, fontWeight: '600' },
 }))

@@ -6,12 +6,10 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { AppText } from './app_text'
 
-const WHITE = '#FAFAFA'
-
 type Props = { text: string; showArrow?: boolean }
 
 export const CustomLabel = ({ text, showArrow }: Props) => (
-  <Chip text={text} after={showArrow && <Icon name="next" size={Sizes.size15} color={WHITE} />} />
+  <Chip text={text} after={showArrow && <Icon name="next" size={Sizes.size15} color="white" />} />
 )
 
 export const CustomLabelWithImage = ({ text, assetPath }: { text: string; assetPath: string }) => (
@@ -20,7 +18,7 @@ export const CustomLabelWithImage = ({ text, assetPath }: { text: string; assetP
     before={
       // As high as the chips beside it.
       <View style={{ marginVertical: -Sizes.size4 }}>
-        <CustomSvgAsset assetPath={assetPath} width={Sizes.size24} color={WHITE} />
+        <CustomSvgAsset assetPath={assetPath} width={Sizes.size24} color="white" />
       </View>
     }
   />
@@ -31,7 +29,7 @@ function Chip({ text, before, after }: { text: string; before?: ReactNode; after
   return (
     <View style={styles.chip}>
       {before}
-      <AppText color={WHITE} style={styles.text}>
+      <AppText color="white" style={styles.text}>
         {text}
       </AppText>
       {after}

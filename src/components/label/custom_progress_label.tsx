@@ -3,9 +3,9 @@ import { type Tint, themed, tintOf, useTheme } from '@/utils/theme'
 import { AppText } from './app_text'
 
 const kinds = {
-  Pending: { text: 'Diproses', color: 'tertiary', fill: '#FBE7CC' },
-  Rejected: { text: 'Ditolak', color: 'error', fill: '#F6CFCF' },
-  Approved: { text: 'Diterima', color: 'secondary', fill: '#D0EFD4' },
+  Pending: { text: 'Diproses', color: 'tertiary', fill: 'tertiaryFill' },
+  Rejected: { text: 'Ditolak', color: 'error', fill: 'errorFill' },
+  Approved: { text: 'Diterima', color: 'secondary', fill: 'secondaryFill' },
 } as const
 
 /** How far the approval of a record is. */
@@ -15,11 +15,14 @@ export function CustomProgressLabel({ status = '' }: { status?: string }) {
 }
 
 /** A state in its colour. */
-export function StatusLabel({ text, color, fill }: { text: string; color: Tint; fill: string }) {
+export function StatusLabel({ text, color, fill }: { text: string; color: Tint; fill: Tint }) {
   const styles = useStyles()
   const { colors } = useTheme()
   return (
-    <AppText color={color} style={[styles.chip, { borderColor: tintOf(colors, color), backgroundColor: fill }]}>
+    <AppText
+      color={color}
+      style={[styles.chip, { borderColor: tintOf(colors, color), backgroundColor: tintOf(colors, fill) }]}
+    >
       {text}
     </AppText>
   )

@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
 import { View } from 'react-native'
@@ -14,6 +15,8 @@ type Props<V extends Record<string, unknown>> = {
   /** Off, something has to be chosen first. */
   isReady?: boolean
   hasReset?: boolean
+  /** When the choices count without the button: as soon as one is made, once the filter closes, or never. */
+  counts?: 'chosen' | 'closed' | 'never'
   /** Closes the sheet in which the filter stands. Without it, the filter is a page. */
   onClose?: () => void
   /** The fields. */
@@ -26,11 +29,19 @@ export const FilterFrame = observer(function FilterFrame<V extends Record<string
   applyLabel = 'Terapkan',
   isReady,
   hasReset,
+  counts = 'closed',
   onClose,
   children,
 }: Props<V>) {
-  // Also for those who just go back: the list never shows something else than the filter says.
-  useEffect(() => filter.apply, [filter])
+  useEffect(() => {
+    if (counts === 'never') return
+    // A choice empties the levels below it right after it is made.
+    const stop = counts === 'chosen' ? reaction(() => filter.form.values, filter.apply, { delay: 1 }) : undefined
+    return () => {
+      stop?.()
+      filter.apply()
+    }
+  }, [filter, counts])
   const apply = () => {
     filter.apply()
     if (onClose) onClose()

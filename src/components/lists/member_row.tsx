@@ -24,7 +24,7 @@ export function MemberRow({ name, text, photo, onTap, end, children }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.row}>
-      <CustomOnTap aria-label={onTap && `Profil ${name}`} onTap={onTap} style={styles.person}>
+      <CustomOnTap aria-label={onTap && `Profil ${name || 'anggota'}`} onTap={onTap} style={styles.person}>
         <CustomPhotoProfileUrl photoUrl={photo} size={Sizes.size44} />
         <View style={styles.lines}>
           <AppText variant="headlineMedium" numberOfLines={2}>

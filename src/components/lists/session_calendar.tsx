@@ -15,11 +15,15 @@ type Props = {
   day?: Date
   /** How many sessions there are, by the day as `DateHelper.plainServerDate` writes it. */
   counts?: Record<string, number>
+  /** What they are called. */
+  counted?: string
   onDay: (day: Date) => void
   /** Another week or month is in sight, which begins with this day. */
   onMoved?: (from: Date) => void
   /** Draws the name of the month in sight, where more than the name is wanted. */
   month?: (name: string) => ReactNode
+  /** Names the month without its year. */
+  isYearless?: boolean
 }
 
 const weekdays = ['Sen', 'Sel', 'Rab', 'Kam', 'Jum', 'Sab', 'Min']
@@ -45,7 +49,16 @@ function daysOf(span: Span, from: Date) {
 }
 
 /** The days of a week or a month, to choose one of. Arrows and swipes lead to others. */
-export function SessionCalendar({ span, day, counts = {}, onDay, onMoved, month }: Props) {
+export function SessionCalendar({
+  span,
+  day,
+  counts = {},
+  counted = 'kegiatan',
+  onDay,
+  onMoved,
+  month,
+  isYearless,
+}: Props) {
   const styles = useStyles()
   const { startOf, after } = spans[span]
   const [from, setFrom] = useState(() => startOf(day ?? DateTimeUtils.getTimeNowGmt7()))
@@ -60,7 +73,8 @@ export function SessionCalendar({ span, day, counts = {}, onDay, onMoved, month 
     onMoved?.(next)
   }
   const days = daysOf(span, from).map((day) => ({ day, date: DateHelper.plainServerDate(day) }))
-  const monthName = DateHelper.dateByMonthYear(days.find(({ date }) => date === chosen)?.day ?? from)
+  const nameOf = isYearless ? DateHelper.month : DateHelper.dateByMonthYear
+  const monthName = nameOf(days.find(({ date }) => date === chosen)?.day ?? from)
   return (
     <View {...useSwipe(move)}>
       <View style={styles.head}>
@@ -86,7 +100,13 @@ export function SessionCalendar({ span, day, counts = {}, onDay, onMoved, month 
           const gap = index ? 0 : weekdayOf(day)
           return (
             <View key={date} style={[styles.cell, { marginLeft: `${(gap * 100) / 7}%` }]}>
-              <Day day={day} isChosen={date === chosen} count={counts[date]} onTap={() => onDay(day)} />
+              <Day
+                day={day}
+                isChosen={date === chosen}
+                count={counts[date]}
+                counted={counted}
+                onTap={() => onDay(day)}
+              />
             </View>
           )
         })}
@@ -95,13 +115,15 @@ export function SessionCalendar({ span, day, counts = {}, onDay, onMoved, month 
   )
 }
 
-function Day({ day, isChosen, count, onTap }: { day: Date; isChosen: boolean; count?: number; onTap: () => void }) {
+type DayProps = { day: Date; isChosen: boolean; count?: number; counted: string; onTap: () => void }
+
+function Day({ day, isChosen, count, counted, onTap }: DayProps) {
   const styles = useStyles()
   const isToday = day.toDateString() === DateTimeUtils.getTimeNowGmt7().toDateString()
-  const color = isChosen ? '#FAFAFA' : isToday ? 'primary' : 'onSurface'
+  const color = isChosen ? 'white' : isToday ? 'primary' : 'onSurface'
   return (
     <CustomOnTap
-      aria-label={DateHelper.dateByDay(day) + (count ? `, ${count} kegiatan` : '')}
+      aria-label={DateHelper.dateByDay(day) + (count ? `, ${count} ${counted}` : '')}
       aria-selected={isChosen}
       onTap={onTap}
       style={styles.day}
@@ -113,7 +135,7 @@ function Day({ day, isChosen, count, onTap }: { day: Date; isChosen: boolean; co
       </View>
       {!!count && (
         <View style={styles.badge}>
-          <AppText variant="labelSmall" color="#FAFAFA">
+          <AppText variant="labelSmall" color="white">
             {count}
           </AppText>
         </View>

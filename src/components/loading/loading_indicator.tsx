@@ -18,7 +18,7 @@ export function LoadingIndicator() {
   )
 }
 
-const useStyles = themed(() => ({
+const useStyles = themed((colors) => ({
   place: { paddingTop: 40, paddingBottom: 25 },
   circle: {
     width: Sizes.size50,
@@ -30,7 +30,7 @@ const useStyles = themed(() => ({
     width: Sizes.size22,
     height: Sizes.size22,
     borderRadius: Sizes.size11,
-    backgroundColor: '#FAFAFA',
+    backgroundColor: colors.white,
   },
   smallDot: { transform: [{ scale: 0.7 }] },
 }))

@@ -10,6 +10,8 @@ type Props<T> = {
   skeleton?: ReactNode
   /** It is one part of the page among others. */
   isPart?: boolean
+  /** It reaches from edge to edge. */
+  isWide?: boolean
   children: (value: T) => ReactNode
 }
 
@@ -17,9 +19,11 @@ export const RemoteView = observer(function RemoteView<T>({
   data,
   skeleton = <Skeleton />,
   isPart,
+  isWide,
   children,
 }: Props<T>) {
   useEffect(() => data.start(), [data])
   if (data.value !== undefined) return children(data.value)
-  return data.error ? <FailedNotice error={data.error} onRetry={data.reload} isCompact={isPart} /> : skeleton
+  if (!data.error) return skeleton
+  return <FailedNotice error={data.error} onRetry={data.reload} isCompact={isPart} isWide={isWide} />
 }) as <T>(props: Props<T>) => ReactNode

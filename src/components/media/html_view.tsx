@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react'
-import { Text, View } from 'react-native'
+import { Text, type TextStyle, View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
-import { linkColorIn } from '@/components/widgets/url_text'
 import { Picture } from '@/platform/picture'
 import { type Block, type Paragraph, type Piece, readHtml } from '@/utils/html_reader'
+import { readableOn } from '@/utils/readable_color'
 import { FontSize, Sizes } from '@/utils/sizes'
-import { themed, useTheme } from '@/utils/theme'
+import { type Colors, themed, useTheme } from '@/utils/theme'
 import { launchURL } from '@/utils/utility'
 
 /** An article, as it is read on this phone and in this theme. Whatever its author put into it, nothing in it runs. */
@@ -23,17 +23,36 @@ export function HtmlView({ html, fontSize = FontSize.size14 }: { html: string; f
 /** How much larger than the text the headings are. */
 const scales = [1, 1.5, 1.3, 1.15]
 
+/** The size of the editor's own letters, beside which authors choose others. */
+const WRITTEN = 14
+const LINE = 1.6
+
+/** What an author chose, as it can be read in this theme and beside the reader's own size. */
+function drawn({ color, backgroundColor, fontSize, ...look }: TextStyle, size: number, colors: Colors): TextStyle {
+  const ground = String(backgroundColor ?? colors.background)
+  const own = ((fontSize ?? 0) * size) / WRITTEN
+  return {
+    ...look,
+    ...(backgroundColor && { backgroundColor }),
+    ...((color || backgroundColor) && { color: readableOn(ground, String(color ?? colors.ink)) }),
+    ...(own && { fontSize: own, lineHeight: own * LINE }),
+  }
+}
+
 function ParagraphView({ paragraph, fontSize }: { paragraph: Paragraph; fontSize: number }) {
   const styles = useStyles()
-  const color = linkColorIn(useTheme())
+  const { colors } = useTheme()
   const { pieces, heading = 0, align: textAlign, marker, depth, isQuote } = paragraph
   const size = fontSize * (scales[heading] ?? 1)
-  const letters = { fontSize: size, lineHeight: size * 1.6 }
+  const letters = { fontSize: size, lineHeight: size * LINE }
   const draw = ({ text, look, address }: Piece, index: number) => (
     <Text
       key={index}
       {...(address && { role: 'link', onPress: () => launchURL(address) })}
-      style={[look, !!address && { color, textDecorationLine: 'underline' }]}
+      style={[
+        look && drawn(look, fontSize, colors),
+        !!address && { color: colors.link, textDecorationLine: 'underline' },
+      ]}
     >
       {text}
     </Text>
@@ -51,6 +70,9 @@ function ParagraphView({ paragraph, fontSize }: { paragraph: Paragraph; fontSize
   )
 }
 
+/** A sliver of a picture would be higher than all of the article. */
+const HIGHEST = 1 / 4
+
 /** As wide as the text. A broken one leaves no gap. */
 function ArticlePicture({ address }: { address: string }) {
   const [aspectRatio, setAspectRatio] = useState(16 / 9)
@@ -61,7 +83,7 @@ function ArticlePicture({ address }: { address: string }) {
       <Picture
         source={address}
         fit="contain"
-        onLoad={({ width, height }) => setAspectRatio(width / height || 16 / 9)}
+        onLoad={({ width, height }) => setAspectRatio(Math.max(HIGHEST, width / height || 16 / 9))}
         onError={() => setIsBroken(true)}
       />
     </View>

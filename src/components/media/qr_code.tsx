@@ -36,7 +36,7 @@ function drawn(rows: boolean[][]) {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${-QUIET} ${-QUIET} ${width} ${width}"><path d="${squares.join('')}"/></svg>`
 }
 
-const useStyles = themed(() => ({
-  code: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFF' },
-  middle: { position: 'absolute', width: '20%', aspectRatio: 1, backgroundColor: '#FFFFFF' },
+const useStyles = themed((colors) => ({
+  code: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.pureWhite },
+  middle: { position: 'absolute', width: '20%', aspectRatio: 1, backgroundColor: colors.pureWhite },
 }))

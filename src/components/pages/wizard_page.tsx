@@ -67,9 +67,9 @@ const StepBar = observer(function StepBar({ wizard }: { wizard: Wizard }) {
               >
                 <View style={[styles.circle, isReached && styles.reached]}>
                   {isReached && !isOpen ? (
-                    <Icon name="check" color="#FAFAFA" size={Sizes.size16} />
+                    <Icon name="check" color="white" size={Sizes.size16} />
                   ) : (
-                    <AppText color={isOpen ? '#FAFAFA' : 'surface'}>{place + 1}</AppText>
+                    <AppText color={isOpen ? 'white' : 'surface'}>{place + 1}</AppText>
                   )}
                 </View>
               </CustomOnTap>

@@ -85,8 +85,8 @@ const AnswerBar = observer(function AnswerBar({ cards, hint }: { cards: Answerin
   const { kind, text } = cards.answer ?? { kind: 'hint', text: hint }
   return (
     <View role="alert" style={[styles.answer, styles[kind]]}>
-      <Icon name={signs[kind]} color="#FFFFFF" />
-      <AppText variant="headlineLarge" color="#FFFFFF" numberOfLines={2} style={styles.answerText}>
+      <Icon name={signs[kind]} color="pureWhite" />
+      <AppText variant="headlineLarge" color="pureWhite" numberOfLines={2} style={styles.answerText}>
         {text}
       </AppText>
     </View>
@@ -104,10 +104,10 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.paddingHorizontalPage,
   },
   answerText: { flex: 1 },
-  hint: { backgroundColor: '#2C2727' },
-  success: { backgroundColor: '#0E7A1A' },
-  noted: { backgroundColor: '#5C5C5C' },
-  failed: { backgroundColor: '#C62828' },
+  hint: { backgroundColor: colors.scanHint },
+  success: { backgroundColor: colors.scanSuccess },
+  noted: { backgroundColor: colors.scanNoted },
+  failed: { backgroundColor: colors.scanFailed },
   heading: { padding: Sizes.paddingHorizontalPage, paddingBottom: Sizes.size8 },
   list: { paddingHorizontal: Sizes.paddingHorizontalPage, paddingBottom: Sizes.size20 },
   row: {

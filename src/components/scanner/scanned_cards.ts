@@ -1,7 +1,7 @@
 import { tapLightly } from '@/platform/haptics'
 import { store } from '@/platform/store'
 import { RequestError } from '@/services/repository/request'
-import { isRefused, isUnanswered, isUndecided } from '@/services/repository/unanswered'
+import { isRefusal, isUnanswered, isUndecided } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { observed } from '@/state/observed'
 import { type Action, runAction } from '@/state/run_action'
@@ -183,7 +183,7 @@ export class ScannedCards<M> {
       // Before they are sent again, the back end says which still count.
       const isLost = isUnanswered(error)
       const isChecked = !isLost && mayCount(error)
-      const again = (card: ScannedCard<M>) => ({ ...card, isChecked, isSent: card.isSent || !isRefused(error) })
+      const again = (card: ScannedCard<M>) => ({ ...card, isChecked, isSent: card.isSent || !isRefusal(error) })
       this.keep(this.cards.map((card) => (sent.includes(card) ? again(card) : card)))
       if (!isLost) throw error
       refreshShown()

@@ -82,13 +82,24 @@ function NoCamera({ onAsk }: { onAsk: () => unknown }) {
   )
 }
 
-const WHITE = '#FAFAFA'
 const corners = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const
 
-const useStyles = themed(() => ({
-  scanner: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#000000' },
-  window: { width: '70%', maxHeight: '85%', aspectRatio: 1, borderRadius: 10, boxShadow: '0 0 0 2000px #00000080' },
-  corner: { position: 'absolute', width: Sizes.size44, height: Sizes.size44, borderColor: WHITE },
+const useStyles = themed((colors) => ({
+  scanner: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors.black,
+  },
+  window: {
+    width: '70%',
+    maxHeight: '85%',
+    aspectRatio: 1,
+    borderRadius: 10,
+    boxShadow: `0 0 0 2000px ${colors.black}80`,
+  },
+  corner: { position: 'absolute', width: Sizes.size44, height: Sizes.size44, borderColor: colors.white },
   topLeft: { top: 0, left: 0, borderTopWidth: 5, borderLeftWidth: 5, borderTopLeftRadius: 10 },
   topRight: { top: 0, right: 0, borderTopWidth: 5, borderRightWidth: 5, borderTopRightRadius: 10 },
   bottomLeft: { bottom: 0, left: 0, borderBottomWidth: 5, borderLeftWidth: 5, borderBottomLeftRadius: 10 },
@@ -97,9 +108,9 @@ const useStyles = themed(() => ({
     position: 'absolute',
     top: `${100 / 7}%`,
     paddingHorizontal: Sizes.size20,
-    color: WHITE,
+    color: colors.white,
     textAlign: 'center',
   },
   notice: { gap: Sizes.size16, padding: Sizes.size40 },
-  noticeText: { color: WHITE, textAlign: 'center' },
+  noticeText: { color: colors.white, textAlign: 'center' },
 }))

@@ -49,7 +49,7 @@ function SpeedDialMenu({ items, bottom, onClose }: MenuProps) {
 }
 
 const useStyles = themed((colors) => ({
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#12121299', pointerEvents: 'none' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.night}99`, pointerEvents: 'none' },
   menu: {
     flexDirection: 'column-reverse',
     alignItems: 'flex-end',

@@ -33,7 +33,12 @@ export const CustomMultipleThumbnail = observer(function CustomMultipleThumbnail
   const width = images.length > 1 ? Sizes.size260 : '100%'
   return (
     <View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.strip}
+      >
         {images.map((image, index) => (
           <CustomImageFile key={image.uri} file={image} width={width} onDelete={() => onRemove(index)} />
         ))}

@@ -34,7 +34,7 @@ export function CustomImageFile({ file, width = '100%', height = Sizes.size180, 
       </CustomOnTap>
       {onDelete && (
         <CustomOnTap aria-label="Hapus gambar" onTap={onDelete} hitSlop={Sizes.size8} style={styles.delete}>
-          <Icon name="close" color="#FFFFFF" size={Sizes.size18} />
+          <Icon name="close" color="pureWhite" size={Sizes.size18} />
         </CustomOnTap>
       )}
     </View>
@@ -52,6 +52,6 @@ const useStyles = themed((colors) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 19,
-    backgroundColor: '#0000008A',
+    backgroundColor: `${colors.black}8A`,
   },
 }))

@@ -52,6 +52,6 @@ export function CustomImageNetwork({
 const useStyles = themed((colors) => ({
   place: { overflow: 'hidden' },
   fallback: { width: '100%', height: '100%', overflow: 'hidden' },
-  user: { backgroundColor: '#FAFAFA' },
+  user: { backgroundColor: colors.white },
   kegiatan: { borderWidth: Sizes.size2, borderRadius: 12, borderColor: colors.primary },
 }))

@@ -51,7 +51,7 @@ export function CustomMultipleImage({ images, width, height, isDotIndicator = fa
   )
 }
 
-const useStyles = themed(() => ({
+const useStyles = themed((colors) => ({
   column: { gap: Sizes.size10 },
   corners: { borderRadius: Sizes.size12, overflow: 'hidden' },
   number: {
@@ -63,7 +63,7 @@ const useStyles = themed(() => ({
     borderRadius: 18,
     textAlign: 'center',
     fontWeight: '500',
-    color: '#FFFFFF',
-    backgroundColor: '#00000059',
+    color: colors.pureWhite,
+    backgroundColor: `${colors.black}59`,
   },
 }))

@@ -32,7 +32,7 @@ export function CustomPhotoProfileUrl({
   }
   const fallback = <AssetPicture assetPath={isOrganisation ? DirectoryAsset.kwartir : DirectoryAsset.defaultUser} />
   return (
-    <View style={[{ overflow: 'hidden', backgroundColor: '#FAFAFA' }, ring]}>
+    <View style={[{ overflow: 'hidden', backgroundColor: colors.white }, ring]}>
       <LoadedPicture address={photoUrl} fallback={fallback} />
     </View>
   )

@@ -34,17 +34,17 @@ export function ImageViewer({ images, index: first = 0, imageType }: Props) {
         </PicturePager>
       </ZoomView>
       <CustomOnTap aria-label="Kembali" onTap={Nav.back} style={[styles.back, { top: top + Sizes.size5 }]}>
-        <Icon name="back" color="#FAFAFA" />
+        <Icon name="back" color="white" />
       </CustomOnTap>
       <View style={[styles.dots, { bottom: bottom + Sizes.size20 }]}>
-        <PageDots count={images.length} index={index} color="#FAFAFA" />
+        <PageDots count={images.length} index={index} color="white" />
       </View>
     </View>
   )
 }
 
-const useStyles = themed(() => ({
-  page: { flex: 1, backgroundColor: '#000000' },
+const useStyles = themed((colors) => ({
+  page: { flex: 1, backgroundColor: colors.black },
   back: {
     position: 'absolute',
     left: Sizes.size5,
@@ -53,7 +53,7 @@ const useStyles = themed(() => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 25,
-    backgroundColor: '#000000CC',
+    backgroundColor: `${colors.black}CC`,
   },
   dots: { position: 'absolute', left: 0, right: 0 },
 }))

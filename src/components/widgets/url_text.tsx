@@ -8,7 +8,7 @@ import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { type Theme, useTheme } from '@/utils/theme'
+import { useTheme } from '@/utils/theme'
 import { launchURL } from '@/utils/utility'
 
 type Props = Omit<ComponentProps<typeof AppText>, 'children' | 'numberOfLines'> & {
@@ -19,11 +19,9 @@ type Props = Omit<ComponentProps<typeof AppText>, 'children' | 'numberOfLines'> 
   onHashTagPressed?: (tag: string) => void
 }
 
-export const linkColorIn = ({ isDark }: Theme) => (isDark ? '#2196F3' : '#0E65D0')
-
 /** What people write, with its mentions and web addresses as links. */
 export function UrlText({ text, maxLines, linkStyle, onHashTagPressed, ...rest }: Props) {
-  const style = [{ color: linkColorIn(useTheme()) }, linkStyle]
+  const style = [{ color: useTheme().colors.link }, linkStyle]
   if (!text) return null
   const actions = { mention: openMention, tag: onHashTagPressed, address: launchURL }
   const link = ({ text, kind }: TextPart, index: number) => {

@@ -3,9 +3,12 @@ import { useState } from 'react'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { HtmlEditor } from '@/components/forms/html_editor'
 import { AppText } from '@/components/label/app_text'
+import { ProgressBar } from '@/components/label/progress_bar'
 import { HtmlView } from '@/components/media/html_view'
 import { VideoView } from '@/components/media/video_view'
 import { ResizeOption } from '@/components/widgets/resize_option'
+import { ConfigApps } from '@/config/config_apps'
+import { useAudio } from '@/platform/audio'
 import { Field } from '@/state/form'
 import { FontSize } from '@/utils/sizes'
 
@@ -39,6 +42,15 @@ export default {
       <VideoView address="" />
     </>
   ),
+  useAudio() {
+    const { isPlaying, position, duration, toggle } = useAudio(`${ConfigApps.apiUrl}files/suara/lagu.wav`)
+    return (
+      <>
+        <ProgressBar value={position} max={duration} label="Lagu" />
+        <CustomButtonOutline label={isPlaying ? 'Jeda' : 'Putar'} onPressed={toggle} />
+      </>
+    )
+  },
   HtmlEditor: observer(() => (
     <>
       <HtmlEditor field={tulisan} hint="Isi Konten. . ." />

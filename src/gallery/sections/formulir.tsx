@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { CustomDateField, CustomDaysField } from '@/components/forms/custom_date_field'
 import { CustomPasswordTextField } from '@/components/forms/custom_password_text_field'
@@ -7,8 +8,10 @@ import { CustomSwitchField } from '@/components/forms/custom_switch_field'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { CustomTextFieldSuggestion } from '@/components/forms/custom_text_field_suggestion'
 import { CustomTickField } from '@/components/forms/custom_tick_field'
+import { AppText } from '@/components/label/app_text'
 import { NameIdModel } from '@/models/name_id_model'
 import { Field, optional, ticked } from '@/state/form'
+import { Lookup } from '@/state/lookup'
 import type { Days } from '@/utils/date_time_utils'
 import { CurrencyInputFormatter, UpperCaseTextFormatter } from '@/utils/input_formatters'
 import { MessageUtils } from '@/utils/message_utils'
@@ -106,6 +109,21 @@ export default {
     const [field] = useState(() => checked(new Field('Saya menyatakan bahwa data ini benar', false, ticked)))
     return <CustomTickField field={field} />
   },
+  Lookup: observer(function NomorAnggota() {
+    const [person] = useState(
+      () =>
+        new Lookup(
+          async (text) => (await findPeople(text))[0],
+          ({ length }) => length > 2,
+        ),
+    )
+    return (
+      <>
+        <CustomSearch hint="Paling sedikit tiga huruf" isInstant pause={0} onSubmitted={person.type} />
+        <AppText>{person.value?.name ?? person.state}</AppText>
+      </>
+    )
+  }),
   CustomSearch: () => (
     <>
       <CustomSearch onSubmitted={MessageUtils.general} />

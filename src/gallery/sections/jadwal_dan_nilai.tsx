@@ -6,13 +6,17 @@ import { FormField } from '@/components/forms/form_field'
 import { ScoreRow } from '@/components/forms/score_row'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
+import { ProgressBar } from '@/components/label/progress_bar'
 import { SessionCalendar } from '@/components/lists/session_calendar'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { capture } from '@/platform/capture'
 import type { PickedFile } from '@/platform/files'
+import { shareFile } from '@/platform/share'
 import { Field } from '@/state/form'
 import { DateHelper } from '@/utils/date_helper'
 import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import { spanOf, spanText, statusAt, useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
 
 const skor = new Field<number | undefined>('Skor', undefined)
@@ -24,19 +28,45 @@ export default {
     return (
       <>
         <SessionCalendar span="week" day={day} onDay={setDay} />
-        <SessionCalendar span="month" counts={{ [DateHelper.plainServerDate(day)]: 2 }} onDay={tell} onMoved={tell} />
+        <SessionCalendar
+          span="month"
+          counts={{ [DateHelper.plainServerDate(day)]: 2 }}
+          counted="pertemuan"
+          isYearless
+          onDay={tell}
+          onMoved={tell}
+        />
       </>
     )
   },
+  'spanOf, spanText, statusAt, useNow': Jam,
+  ProgressBar: () => (
+    <>
+      <ProgressBar value={0} max={0} />
+      <ProgressBar value={3} max={8} label="Soal terjawab" />
+      <ProgressBar value={120} color="secondary" />
+    </>
+  ),
   ScoreRow: observer(() => (
     <>
       <FormField field={skor}>
         <ScoreRow score={skor.value} onChosen={skor.set} />
       </FormField>
       <ScoreRow score={4} />
+      <ScoreRow score={2} isExplained />
     </>
   )),
-  capture: Tangkapan,
+  'capture, shareFile': Tangkapan,
+}
+
+function Jam() {
+  const now = useNow()
+  const span = spanOf({ tanggal: now, jam_mulai: '09:00', jam_selesai: '11:00' })
+  return (
+    <AppText>
+      {spanText(span)}: {['belum dimulai', 'berlangsung', 'berakhir'][statusAt(span, now)]}
+    </AppText>
+  )
 }
 
 function Tangkapan() {
@@ -52,9 +82,15 @@ function Tangkapan() {
       </View>
       <CustomButtonOutline
         label="Jadikan gambar"
-        onPressed={async () => setPicture(await capture(card.current as View, 'level.png'))}
+        onPressed={async () => setPicture(await capture(card.current as View, 'level.png', () => 800))}
       />
-      {picture && <CustomImageNetwork imageUrl={picture.uri} height={Sizes.size160} fit="contain" />}
+      {picture && (
+        <>
+          <CustomImageNetwork imageUrl={picture.uri} height={Sizes.size160} fit="contain" />
+          <CustomButtonOutline label="Bagikan" onPressed={() => shareFile('Level', 'Level Baru !', picture)} />
+          <CustomButtonOutline label="Posting" onPressed={() => Nav.to('/tweet-compose', picture)} />
+        </>
+      )}
     </>
   )
 }

@@ -34,7 +34,7 @@ const deeds = (server: Request): Deed<Request>[] => [
   },
   {
     label: 'Minta pertimbangan Dewan Kehormatan',
-    color: '#EB8600',
+    color: 'tertiary',
     isOffered: isWaiting,
     run: () => Promise.reject(new Error('Koneksi terputus')),
   },

@@ -106,8 +106,8 @@ export default {
       <CustomSpeedDial
         useEmblem
         items={[
-          { label: 'Profil Kwartir', icon: <Icon name="building" color="#FAFAFA" />, onTap: say('Profil') },
-          { label: 'Kelola Berita', icon: <Icon name="post" color="#FAFAFA" />, onTap: say('Berita') },
+          { label: 'Profil Kwartir', icon: <Icon name="building" color="white" />, onTap: say('Profil') },
+          { label: 'Kelola Berita', icon: <Icon name="post" color="white" />, onTap: say('Berita') },
         ]}
       />
     </View>

@@ -10,6 +10,7 @@ import { Skeleton } from '@/components/loading/skeleton'
 import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
 import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { OFFLINE } from '@/services/repository/request'
 import { Remote } from '@/state/remote'
 import { pause } from '@/utils/utility'
 
@@ -35,6 +36,7 @@ export default {
   FailedNotice: () => (
     <>
       <FailedNotice error="Terjadi kesalahan, silahkan coba lagi" onRetry={() => {}} />
+      <FailedNotice error={OFFLINE} onRetry={() => {}} />
       <Card>
         <FailedNotice isCompact error="Terjadi kesalahan, silahkan coba lagi" onRetry={() => {}} />
       </Card>

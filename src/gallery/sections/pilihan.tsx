@@ -3,6 +3,7 @@ import { CustomDropdownMultiple } from '@/components/forms/custom_dropdown_multi
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_simple_async'
 import { CustomDropdownString } from '@/components/forms/custom_dropdown_string'
+import { OrderedRows } from '@/components/forms/ordered_rows'
 import { Field, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { pause } from '@/utils/utility'
@@ -24,6 +25,10 @@ const fail = async (): Promise<Place[]> => {
 const chosen = { id: 2, name: 'Kwarcab 3' }
 
 export default {
+  OrderedRows() {
+    const [rows, setRows] = useState(religions)
+    return <OrderedRows rows={rows} title={({ name }) => name} onOrdered={setRows} />
+  },
   CustomDropdownSimple() {
     const [field] = useState(() => ({
       empty: new Field<Place | undefined>('Agama', undefined),

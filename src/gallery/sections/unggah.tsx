@@ -62,7 +62,13 @@ export default {
   },
   EntriesField() {
     const [field] = useState(() => new Field<Course[]>('Riwayat Kursus', [{ nama: 'Mahir Dasar', bukti: [kept] }]))
-    return <EntriesField kind={course} field={field} />
+    const heads: [string, string] = ['Kursus', 'Sertifikat']
+    return (
+      <>
+        <EntriesField kind={course} field={field} />
+        <EntriesField isRequired kind={{ ...course, heads }} field={field} />
+      </>
+    )
   },
   CustomUploadImage() {
     const [image, setImage] = useState<PickedFile>()

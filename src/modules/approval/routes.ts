@@ -13,6 +13,12 @@ export const approvalRoutes = {
     key: 'get-multi-pangkalan-detail',
     takes,
   }),
-  '/approval-sku': page(() => import('./views/approval_sku_page'), { takes }),
-  '/approval-skk': page(() => import('./views/approval_skk_page'), { takes }),
+  '/approval-sku': page(() => import('./views/approval_sku_page'), {
+    takes,
+    ownerOr: 'post-bulk-approve-sku',
+  }),
+  '/approval-skk': page(() => import('./views/approval_skk_page'), {
+    takes,
+    ownerOr: 'post-bulk-approve-skk',
+  }),
 }

@@ -1,10 +1,13 @@
-import { required, text } from '@/state/record'
+import type { PickedFile } from '@/platform/files'
+import { custom, required, text } from '@/state/record'
 import { page } from '@/utils/route'
 import { ComposeTypeTweet } from './models/compose_type_tweet'
 
 export const feedRoutes = {
   '/tweet-compose': page(() => import('./views/compose_tweet_page'), {
     key: 'create-feed-post',
+    // A picture that the app has made. No address holds one.
+    takes: custom((): PickedFile | undefined => undefined),
     fixed: { type: ComposeTypeTweet.Tweet },
   }),
   '/command-compose': page(() => import('./views/compose_tweet_page'), {
@@ -23,6 +26,7 @@ export const feedRoutes = {
     fixed: { type: ComposeTypeTweet.EditTweet },
   }),
   '/feed-detail-page': page(() => import('./views/feed_detail_page'), {
+    for: 'guest',
     key: 'view-feed-detail',
     takes: required(text()),
   }),

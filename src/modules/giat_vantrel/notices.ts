@@ -10,7 +10,7 @@ const changed = (titleOf: (title: string) => string) =>
     icon: 'notice-comment',
     model: Kegiatan,
     line: ({ title, description }) => ({ title: titleOf(title), text: description, photos: [] }),
-    open: (key, post) => Nav.to('/detail-kegiatan', post?.key ?? key),
+    open: (key, post) => Nav.to('/detail-kegiatan', post?.key || key),
   })
 
 export const giatVantrelNotices = {

@@ -1,5 +1,5 @@
 import { flag, record, required, text, whole } from '@/state/record'
-import { page } from '@/utils/route'
+import { page, personal } from '@/utils/route'
 import { Acara } from './models/acara_model'
 import { GiatBantuanModel } from './models/giat_bantuan_model'
 import { PesertaGiat, PesertaGiatByKontingen } from './models/peserta_giat_model'
@@ -27,16 +27,16 @@ export const giatVantrelRoutes = {
   }),
   '/giat-bantuan': page(() => import('./views/bantuan_giat/giat_bantuan_page'), { takes: Acara }),
   '/form-giat-bantuan-page': page(() => import('./views/bantuan_giat/form_giat_bantuan_page'), {
-    takes: record({ acara: id, bantuan: GiatBantuanModel.optional() }),
+    takes: personal(record({ acara: id, bantuan: GiatBantuanModel.optional() }), 'bantuan'),
   }),
   '/giat-presensi': page(() => import('./views/presensi_giat/presensi_giat_page'), { takes: PresensiGiat }),
   '/giat-scan-presensi': page(() => import('./views/presensi_giat/scan_giat_presensi_page'), { takes: PresensiGiat }),
   '/giat-peserta': page(() => import('./views/peserta_giat/giat_peserta_page'), { takes: Acara }),
   '/giat-peserta-kontingen': page(() => import('./views/peserta_giat/giat_peserta_kontingen_page'), {
-    takes: record({ acara: id, kontingen: PesertaGiat }),
+    takes: record({ acara: Acara, kontingen: PesertaGiat }),
   }),
   '/giat-peserta-detail': page(() => import('./views/peserta_giat/giat_peserta_detail_page'), {
-    takes: PesertaGiatByKontingen,
+    takes: personal(PesertaGiatByKontingen),
   }),
   '/giat-peta': page(() => import('./views/peta_giat/giat_peta_page'), { takes: whole() }),
   '/giat-peta-tambah': page(() => import('./views/peta_giat/giat_tambah_peta_page'), { takes: id }),

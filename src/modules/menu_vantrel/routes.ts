@@ -1,5 +1,5 @@
 import { required, text, whole } from '@/state/record'
-import { page, soon } from '@/utils/route'
+import { page, personal, readsMembers } from '@/utils/route'
 import { KegiatankursusModel } from './kegiatan_kursus/models/kegiatankursus_model'
 import { FormMultiPangkalan } from './multi_pangkalan/models/multi_pangkalan_model'
 import { PenghargaanModel } from './penghargaan/models/penghargaan_model'
@@ -17,7 +17,7 @@ export const menuVantrelRoutes = {
     takes: text(),
   }),
   '/edit-kegiatan-kursus-page': page(() => import('./kegiatan_kursus/views/tambah_kegiatan_kursus_page'), {
-    takes: KegiatankursusModel.optional(),
+    takes: personal(KegiatankursusModel.optional()),
   }),
   '/riwayat-mutasi-page': page(() => import('./mutasi/views/riwayat_mutasi_page'), {
     key: 'get-riwayat-mutasi',
@@ -28,13 +28,13 @@ export const menuVantrelRoutes = {
     takes: text(),
   }),
   '/tambah-riwayat-tugas-page': page(() => import('./riwayat_tugas/views/form_riwayat_tugas_page'), {
-    takes: RiwayatTugasModel.optional(),
+    takes: personal(RiwayatTugasModel.optional()),
   }),
   '/tambah-penghargaan-kevantrelan-page': page(() => import('./penghargaan/views/form_penghargaan_page'), {
-    takes: PenghargaanModel.optional(),
+    takes: personal(PenghargaanModel.optional()),
   }),
   '/multi-pangkalan-form-page': page(() => import('./multi_pangkalan/views/add_pangkalan_page'), {
-    takes: FormMultiPangkalan,
+    takes: personal(FormMultiPangkalan, 'edited'),
   }),
   '/mutasi-daftar-pengajuan': page(() => import('./mutasi/views/daftar_pengajuan_mutasi_page')),
   '/mutasi-filter-pengajuan': page(() => import('./mutasi/views/filter_daftar_pengajuan_page')),
@@ -44,25 +44,13 @@ export const menuVantrelRoutes = {
   '/mutasi-formulir': page(() => import('./mutasi/views/formulir_mutasi_page'), {
     key: 'get-riwayat-mutasi',
     takes: required(whole()),
+    ownerOr: readsMembers,
   }),
-  '/skk-sku-page': page(() => import('./sku_skk/views/skk_sku_page'), { key: 'get-items-sku', takes: text() }),
+  '/skk-sku-page': page(() => import('./sku_skk/views/skk_sku_page'), { takes: text(), ownerOr: readsMembers }),
   '/syarat-vantrel-garuda-page': page(() => import('./sku_skk/views/syarat_vantrel_garuda_page')),
   '/form-pengajuan-garuda-page': page(() => import('./vantrel_garuda_muda/views/form_pengajuan_garuda_page')),
   '/data-potensi-page': page(() => import('./sku_skk/views/data_potensi_page'), { key: 'get-data-potensi' }),
   '/data-potensi-filter-page': page(() => import('./sku_skk/views/data_potensi_filter_page'), {
     key: 'get-data-potensi',
   }),
-  '/zemka-main': soon('ZemkaMainPage'),
-  '/detail-zemka-kwartir': soon('DetailZemkaKwartirPage'),
-  '/berita-acara-zemka': soon('BeritaAcaraZemkaPage'),
-  '/data-chech-member': soon('DataCheckMemberPage'),
-  '/submit-member-form': soon('SubmitMemberFormPage'),
-  '/scan-kta-zemka': soon('ScanKtaZemkaPage'),
-  '/list-pengajuan-form': soon('ListPengajuanFormPage'),
-  '/pengajuan-penghargaan-page': soon('PengajuanPenghargaanPage'),
-  '/approval-tpod-page': soon('ApprovalTpodPage'),
-  '/form-pengajuan-penghargaan-page': soon('FormPengajuanPenghargaanPage'),
-  '/detail-tpod-page': soon('DetailTpodPage', { takes: required(text()) }),
-  '/riwayat-status-tpod': soon('RiwayatStatusTpodPage'),
-  '/formulir-tpod-page': soon('FormulirTpodPage'),
 }

@@ -35,13 +35,13 @@ export type Told = NotificationModel & { id: string; notice: Notice<unknown>; re
 
 /** Nothing can be told of what is unknown, or no longer there. */
 export function toldOf(entry: NotificationModel): Told[] {
-  const { type, key, updated_at, model, listUser: users } = entry
+  const { type, key, model, listUser: users } = entry
   const notice = notices[type]
   const { line } = notice ?? {}
   if (!notice || !line || typeof model !== 'object' || !model) return []
   try {
     const record = notice.model?.fromJson(Array.isArray(model) ? {} : model)
-    const id = `${type}/${key}/${updated_at}`
+    const id = [type, key, ...(users ?? []).map(({ userId }) => userId)].join('/')
     return [{ ...entry, id, notice, record, line: () => line(record, { users }) }]
   } catch (error) {
     cprint(error, { errorIn: type })

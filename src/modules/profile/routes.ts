@@ -4,7 +4,7 @@ import type { Section } from './privasi/controllers/privasi_controller'
 import type { Preview } from './sertifikat/controllers/sertifikat_controller'
 
 export const profileRoutes = {
-  '/profile-page': page(() => import('./views/profile_page'), { key: 'view-user', takes: text() }),
+  '/profile-page': page(() => import('./views/profile_page'), { for: 'guest', key: 'view-user', takes: text() }),
   '/profile-empty': page(() => import('./views/empty_profile_page')),
   '/change-profile-page': page(() => import('./ubah_profil/views/change_profile_page')),
   '/change-password-page': page(() => import('./keamanan/views/change_password_page')),

@@ -1,7 +1,7 @@
 import { GugusType } from '@/constants/type/gugus_type'
 import { record } from '@/state/record'
 import { MapPoint } from '@/utils/map_point'
-import { given, page } from '@/utils/route'
+import { given, page, personal } from '@/utils/route'
 import type { ListedType } from './controllers/tingkatan_list_controller'
 import { BodyArg, bodyId, bodyType } from './models/body_arg'
 import { GalleryModel } from './models/gallery_model'
@@ -46,11 +46,14 @@ export const profileTingkatanRoutes = {
   '/edit-gudep-profile': page(() => import('./views/profile_gudep/edit_gudep_profile_page'), { takes: bodyId }),
   '/edit-structure': page(() => import('./views/photo_profile/edit_profile_picture_page'), { takes: bodyId }),
   '/form-management-page': page(() => import('./views/user_management/form_user_management_page'), {
-    takes: record({ id: bodyId, type: bodyType, periode: PeriodeModel, oldData: SusunanPengurus.optional() }),
+    takes: personal(
+      record({ id: bodyId, type: bodyType, periode: PeriodeModel.optional(), oldData: SusunanPengurus.optional() }),
+      'oldData',
+    ),
   }),
   '/page-organisasi': page(home, { for: 'guest', takes: bodyId, fixed: { type: GugusType.Organisasi } }),
   '/edit-musyawarah': page(() => import('./views/musyawarah/edit_musyawarah_page'), {
-    takes: record({ idSekolah: bodyId, mode, oldData: MusdaData.optional() }),
+    takes: personal(record({ idSekolah: bodyId, mode, oldData: MusdaData.optional() }), 'oldData'),
   }),
   '/edit-gudep-facility': page(() => import('./views/facility/edit_gudep_facility_page'), {
     takes: record({ idSekolah: bodyId, oldData: SekolahSekolahSarpas.optional() }),
@@ -101,6 +104,6 @@ export const profileTingkatanRoutes = {
   }),
   '/choose-map': page(() => import('@/components/pages/choose_map_page'), {
     takes: MapPoint.optional(),
-    fixed: { title: 'Pilih Peta' },
+    fixed: { title: 'Pilih Peta', isInstant: true },
   }),
 }

@@ -1,6 +1,6 @@
-import { page } from '@/utils/route'
+import { page, personal } from '@/utils/route'
 import { ReportArg } from './models/report_arg'
 
 export const reportRoutes = {
-  '/report': page(() => import('./views/report_page'), { takes: ReportArg }),
+  '/report': page(() => import('./views/report_page'), { takes: personal(ReportArg) }),
 }

@@ -1,6 +1,6 @@
 import { TypeListUser } from '@/constants/enum'
 import { required, text } from '@/state/record'
-import { page } from '@/utils/route'
+import { page, personal } from '@/utils/route'
 
 const people = () => import('./views/user_list_page')
 
@@ -21,7 +21,7 @@ export const userListRoutes = {
   '/user-chat-list': page(people, { key: 'post-last-message', fixed: { type: TypeListUser.Message } }),
   '/search-user': page(people, {
     key: 'get-search-list-user',
-    takes: text(),
+    takes: personal(text()),
     fixed: { type: TypeListUser.User },
   }),
 }

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { ScrollView } from 'react-native'
 import { CustomImageFile } from '@/components/widgets/custom_image_file'
 import type { PickedFile } from '@/platform/files'
@@ -10,7 +11,11 @@ export type ComposedImage = PickedFile | { uri: string }
 type Props = { images: ComposedImage[]; onRemove: (index: number) => void; size?: number }
 
 /** The pictures that go with what is being written. */
-export function ComposeTweetImage({ images, onRemove, size = Sizes.size140 }: Props) {
+export const ComposeTweetImage = observer(function ComposeTweetImage({
+  images,
+  onRemove,
+  size = Sizes.size140,
+}: Props) {
   const styles = useStyles()
   if (!images.length) return null
   return (
@@ -33,6 +38,6 @@ export function ComposeTweetImage({ images, onRemove, size = Sizes.size140 }: Pr
       ))}
     </ScrollView>
   )
-}
+})
 
 const useStyles = themed(() => ({ place: { flexGrow: 0 }, strip: { gap: Sizes.size12 } }))

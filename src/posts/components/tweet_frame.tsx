@@ -56,7 +56,7 @@ export function Byline({ name, isOrganisation, createdAt, onTap }: BylineProps) 
       <AppText variant="headlineMedium" numberOfLines={1} style={styles.name}>
         {name}
       </AppText>
-      {isOrganisation && <Icon name="verified" size={Sizes.size16} color="#0E65D0" />}
+      {isOrganisation && <Icon name="verified" size={Sizes.size16} color="verified" />}
       <AppText color="surface" style={styles.time}>
         {written && `· ${written}`}
       </AppText>

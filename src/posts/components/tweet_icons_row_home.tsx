@@ -50,9 +50,9 @@ const Sign = ({ asset, isLocked }: { asset: string; isLocked: boolean }) => (
   <CustomSvgAsset assetPath={asset} width={Sizes.size20} color={isLocked ? 'outline' : 'onSurface'} />
 )
 
-const useStyles = themed(() => ({
+const useStyles = themed((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', marginVertical: -Sizes.size4 },
   // The first sign stands under the text, its touch area reaches further.
   action: { width: 44, height: 44, justifyContent: 'center' },
-  likes: { flex: 1, textAlign: 'right', fontWeight: '600', color: '#F91980' },
+  likes: { flex: 1, textAlign: 'right', fontWeight: '600', color: colors.liked },
 }))

@@ -14,7 +14,7 @@ import { ShareUtils } from '@/utils/share_utils'
 import { cprint } from '@/utils/utility'
 import { FeedModel } from '../models/feed_model'
 import { FeedRepository } from '../services/feed_repository'
-import { Deliveries } from './deliveries'
+import { OutgoingPosts } from './outgoing_posts'
 
 /** Each page finds its record by the key of the post. */
 const pages: Record<string, RouteName> = {
@@ -56,7 +56,7 @@ const originalOf = (post: FeedModel): FeedModel =>
 export class PostsController {
   readonly feedRepository = new FeedRepository()
   /** Sends what people write, and shows it wherever it belongs. */
-  readonly send = new Deliveries((post) => this.show(post))
+  readonly send = new OutgoingPosts((post) => this.show(post))
   private readonly lists = new Map<PagedList<FeedModel>, Kept>()
   private stop = () => {}
 

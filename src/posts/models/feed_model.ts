@@ -89,23 +89,26 @@ const isKey = (value: unknown) => typeof value === 'string' && !['', '-', 'null'
 
 export const FeedModel = {
   find: shared.find,
+  ofKegiatan: (id: number) => shared.search(({ kegiatanId }) => Number(kegiatanId) === id),
   forget: shared.clear,
   fromJson(json: unknown): FeedModel {
     const given = json as Json
     const { user, childRetwetkey, comments } = given
-    const own = fields.fromJson({
+    const named = {
       ...given,
       userId: given.userId ?? (isRecord(user) ? user.userId : undefined),
       kwartir: given.sekolah,
       jenisKegiatan: given.Kegitan,
-    })
-    return shared.share({
+    }
+    const own = fields.fromJson(named)
+    const post = {
       ...own,
       id: own.key,
       parentkey: postIn(given.parentkey),
       childRetwetkey: isKey(childRetwetkey) ? null : postIn(childRetwetkey),
       replyTweetKeyList: Array.isArray(comments) ? comments.map(FeedModel.fromJson) : undefined,
       isDeleted: false,
-    })
+    }
+    return shared.share(post, fields.absentIn(named))
   },
 }

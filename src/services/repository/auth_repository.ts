@@ -3,7 +3,7 @@ import type { CloudAccount } from '@/platform/cloud/cloud'
 import { type Model, record, text, textForm } from '@/state/record'
 import { type Person, Preferences, type Tokens } from '@/utils/preferences'
 import { type Query, Repository } from './repository'
-import { DioOptions, RequestError, type Values, written } from './request'
+import { DioOptions, RequestError, type Values } from './request'
 import { exchange } from './tokens'
 
 const AccountModel = record({
@@ -37,12 +37,12 @@ export class AuthRepository extends Repository {
   /** Whether the owner has chosen a name and a password: an account that came with Google begins without. */
   async isSetUp({ uid, hasPassword }: CloudAccount, { token }: Tokens) {
     if (hasPassword) return true
-    const answer = await this.get('auth/me-v2', {}, DioOptions.getOptionsWithHeader(uid, token))
+    const answer = await this.get('auth/me-v2', {}, { headers: DioOptions.getOptionsWithHeader(uid, token) })
     const { userName, parentModel } = UserModel.fromJson(answer.data)
     return !isPlaceholder(parentModel?.nickname ?? userName)
   }
 
-  getUser = () => this.one('auth/me-v2', UserModel)
+  getUser = () => this.certain('auth/me-v2', UserModel)
 
   getAnggotaVantrel = (idanggota: string) => this.ask('vantrel/data/register-anggota', UserModel, { idanggota })
   /** The account of a member, or "". */
@@ -81,16 +81,11 @@ export class AuthRepository extends Repository {
     return status === 200 && meta?.status === 'success'
   }
 
-  /** Where nobody is known, the answer may also be a success with nothing in it, or with an empty list. */
-  private ask = async <T>(path: string, model: Model<T>, query: Query) => {
-    const { data } = await this.get(path, query, asNobody())
-    if (!data || Array.isArray(data)) throw new RequestError('Data tidak ditemukan', 404)
-    return model.fromJson(data)
-  }
-  private send = async (path: string, values: Values) => written(await this.post(path, values, 'FormData', asNobody()))
+  private ask = <T>(path: string, model: Model<T>, query: Query) => this.one(path, model, query, asNobody())
+  private send = (path: string, values: Values) => this.write('post', path, values, 'FormData', asNobody())
 }
 
-const asNobody = () => DioOptions.getOptionsWithHeader(Preferences.getUserId())
+const asNobody = () => ({ headers: DioOptions.getOptionsWithHeader(Preferences.getUserId()) })
 
 /** The nickname for the time until the person has chosen one. */
 const LETTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'

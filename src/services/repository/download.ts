@@ -17,6 +17,12 @@ function onNetwork(address: string) {
 export const urlToFile = async (address: string, filename = `${uniqueName()}.${extensionOf(address)}`) =>
   getFile(onNetwork(address), filename)
 
+/** Titles such as "Surat Tugas" say nothing of the kind, and endpoints refuse files that do not. */
+function withExtensionOf(address: string, name = '') {
+  const extension = extensionOf(address)
+  return !extension || extensionOf(name) === extension ? name : `${name}.${extension}`
+}
+
 /** The stored files of forms that are sent again: the first time may have replaced them, though nobody said so. */
 const fetched = new WeakMap<HeldFile, PickedFile>()
 
@@ -26,8 +32,8 @@ export const filesToSend = (files: HeldFile[]) =>
     files.map(async (held) => {
       if (isPicked(held)) return held
       const { file = '', name } = shownFile(held)
-      const here = fetched.get(held) ?? (await urlToFile(file, name).catch(() => undefined))
-      if (!here) throw new Error(`${name} belum termuat. Periksa jaringan Anda, lalu coba lagi.`)
+      const here = fetched.get(held) ?? (await urlToFile(file, withExtensionOf(file, name)).catch(() => undefined))
+      if (!here) throw new Error(`${name ?? 'File'} belum termuat. Periksa jaringan Anda, lalu coba lagi.`)
       fetched.set(held, here)
       return here
     }),

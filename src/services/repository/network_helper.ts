@@ -6,4 +6,6 @@ export const NetworkHelper = {
   termconditions: `${ConfigApps.webUrl}termscondition`,
   privacypolucy: `${ConfigApps.webUrl}privacypolicy`,
   formregister: `${ConfigApps.ssoUrl}${Platform.OS === 'ios' ? 'pendaftaran-anggota-ios' : 'pendaftaran-anggota'}`,
+  /** Where somebody without a membership number gets one. */
+  formDaftarAnggota: `${ConfigApps.ssoUrl}form-daftar-anggota`,
 }

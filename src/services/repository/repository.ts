@@ -1,19 +1,25 @@
 import { type PickedFile, saveToDownloads } from '@/platform/files'
 import { Lifetime } from '@/state/lifetime'
 import { sentAs } from '@/state/paged_list'
-import { type Model, readAll, readOne } from '@/state/record'
+import { type Model, readAll, readOne, UnreadableError } from '@/state/record'
 import { safeName } from '@/utils/file_names'
 import { Preferences } from '@/utils/preferences'
+import { pause } from '@/utils/utility'
 import {
   type Answer,
   accept,
+  confirmed,
   DioOptions,
   encodeBody,
   endpoint,
   type Headers,
+  hasFile,
   type Method,
+  RequestError,
   request,
   requestFile,
+  SECONDS,
+  UNKNOWN,
   type Values,
   written,
 } from './request'
@@ -23,11 +29,19 @@ import { orUnsure } from './unanswered'
 /** A key with a list is sent once for each of its values. */
 export type Query = Record<string, string | number | undefined | string[]>
 export type TypeBodyRequest = 'FormData' | 'Json'
+export type Option = {
+  /** In place of those of the session. */
+  headers?: Headers
+  /** The back end may take minutes, though no file is sent. */
+  isSlow?: boolean
+}
+/** With `post`, what is asked for goes as the body of a POST. */
+export type ReadOption = Option & { post?: TypeBodyRequest }
 
 /** Every request to the back end. A failure is thrown with the text that the user reads. */
 export class Repository {
-  get = (path: string, query: Query = {}, option?: Headers) => send('GET', path + encodeQuery(query), undefined, option)
-  post = (path: string, values: Values, type?: TypeBodyRequest, option?: Headers) =>
+  get = (path: string, query: Query = {}, option?: Option) => send('GET', path + encodeQuery(query), undefined, option)
+  post = (path: string, values: Values, type?: TypeBodyRequest, option?: Option) =>
     send('POST', path, encodeBody(values, type), option)
   put = (path: string, values: Values, type?: TypeBodyRequest) => send('PUT', path, encodeBody(values, type))
   delete = (path: string, values: Values = {}) => send('DELETE', path, encodeBody(values))
@@ -43,8 +57,8 @@ export class Repository {
   /** Saves a document of the back end, or of any full address, among the user's downloads. */
   download = async (path: string, name: string) => saveToDownloads(await getFile(path, safeName(name)))
 
-  async list<T>(path: string, model: Model<T>, query?: Query): Promise<T[]> {
-    return rowsIn(await this.get(path, query), model)
+  async list<T>(path: string, model: Model<T>, query?: Query, option?: ReadOption): Promise<T[]> {
+    return rowsIn(await this.read(path, query, option), model)
   }
 
   /** A list that stays the same, such as the religions: a session asks for it once. */
@@ -58,29 +72,72 @@ export class Repository {
   }
 
   /** A page of a list, and the numbers that the back end gives beside it. */
-  async counted<T, C>(path: string, model: Model<T>, counts: Model<C>, query?: Query) {
-    const answer = await this.get(path, query)
+  async counted<T, C>(path: string, model: Model<T>, counts: Model<C>, query?: Query, option?: ReadOption) {
+    const answer = await this.read(path, query, option)
     return { rows: rowsIn(answer, model), counts: readOne(answer.page ?? {}, counts.fromJson) }
   }
 
-  async one<T>(path: string, model: Model<T>, query?: Query): Promise<T> {
-    return readOne((await this.get(path, query)).data, model.fromJson)
+  /** A success with nothing in it, or with an empty list, says the same as a 404. */
+  async one<T>(path: string, model: Model<T>, query?: Query, option?: ReadOption): Promise<T> {
+    const { data } = await this.read(path, query, option)
+    if (isNothing(data)) throw new RequestError(UNKNOWN, 404)
+    return readOne(data, model.fromJson)
   }
 
-  /** A few endpoints change something when they are read. */
-  async write(method: 'get' | 'post' | 'put' | 'delete', path: string, values: Values = {}, type?: TypeBodyRequest) {
-    const sent = method === 'get' ? this.get(path) : this[method](path, values, type)
-    return written(await sent.catch(orUnsure))
+  /** For a record that is there for certain, such as the own one: an answer without it says nothing. */
+  async certain<T>(path: string, model: Model<T>, query?: Query): Promise<T> {
+    const { data } = await this.get(path, query)
+    if (isNothing(data)) throw new UnreadableError('tidak ada data')
+    return readOne(data, model.fromJson)
+  }
+
+  /** Only 200 counts as done. A few endpoints change something when they are read. */
+  async write(...request: Writing) {
+    return written(await this.submit(...request))
+  }
+
+  /** As `write`, but any success counts, and the whole answer is given: not everything stands in its `data`. */
+  async submit(...[method, path, values = {}, type, option]: Writing) {
+    const body = method === 'get' ? undefined : encodeBody(values, type)
+    const ask = () => send(method.toUpperCase() as Method, path, body, option).catch(orUnsure)
+    return confirmed(await (hasFile(body) ? ask() : once(`${method} ${path} ${JSON.stringify(values)}`, ask)))
+  }
+
+  private read(path: string, query: Query = {}, { post, ...option }: ReadOption = {}) {
+    if (!post) return this.get(path, query, option)
+    const given = Object.entries(query).filter(([, value]) => value !== undefined)
+    return this.post(path, Object.fromEntries(given), post, option)
   }
 }
+
+type Writing = [
+  method: 'get' | 'post' | 'put' | 'delete',
+  path: string,
+  values?: Values,
+  type?: TypeBodyRequest,
+  option?: Option,
+]
+
+const isNothing = (data: unknown) => !data || (Array.isArray(data) && !data.length)
 
 function rowsIn<T>({ data }: Answer, model: Model<T>): T[] {
   const rows = (Array.isArray(data) ? data : (data as { data?: unknown[] } | undefined)?.data) ?? []
   return sentAs(rows.length, readAll(rows, model.fromJson))
 }
 
-async function send(method: Method, path: string, body?: BodyInit, option?: Headers): Promise<Answer> {
-  return accept(method, await authorized((headers) => request(method, path, body, headers), option))
+/** Whoever asks for the same change while it is on its way waits for that one, and hears of it after the first. */
+function once(change: string, ask: () => Promise<Answer>) {
+  const { held } = Lifetime.current
+  const before = held.get(change) as Promise<Answer> | undefined
+  if (before) return before.finally(() => pause(0))
+  const sent = ask().finally(() => held.delete(change))
+  held.set(change, sent)
+  return sent
+}
+
+async function send(method: Method, path: string, body?: BodyInit, { headers, isSlow }: Option = {}) {
+  const seconds = isSlow ? SECONDS.slow : undefined
+  return accept(method, await authorized((own) => request(method, path, body, own, seconds), headers))
 }
 
 /** Other servers than the back end get no token. */
@@ -92,8 +149,8 @@ export async function getFile(path: string, name: string) {
 }
 
 /** Asks once more when the token of the session has expired. Whoever brings headers does not ask for the session. */
-async function authorized(ask: (headers: Headers) => Promise<Answer>, option?: Headers) {
-  if (option) return ask(option)
+async function authorized(ask: (headers: Headers) => Promise<Answer>, headers?: Headers) {
+  if (headers) return ask(headers)
   const token = Preferences.getToken()
   const answer = await ask(DioOptions.getOptionsWithUserId())
   if (answer.status !== 401) return answer

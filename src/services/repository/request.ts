@@ -15,15 +15,22 @@ export type Answer = {
   /** How many rows there are in all, beside those of one page. */
   page?: unknown
   meta?: { status?: string; message?: string; errors?: Record<string, string[]>[] }
+  /** It is no word of the back end, but a page of whatever stands between. */
+  isForeign?: boolean
 }
 
 const FAILED = ' terjadi kesalahan'
-const NO_CONNECTION = 'Terjadi kesalahan, silahkan coba lagi'
-const UNKNOWN = 'Data tidak ditemukan'
+/** Nothing came at all, or something that is not the back end's. */
+export const OFFLINE = 'Tidak ada koneksi internet, silahkan coba lagi'
+const UNREADABLE = 'Terjadi kesalahan, silahkan coba lagi'
+export const UNKNOWN = 'Data tidak ditemukan'
 const TOO_SLOW = 'proses terlalu lama'
+const NOT_DONE = 'Perubahan tidak dapat disimpan'
 
-/** Pictures and documents need longer on a slow network than anything else. */
-const SECONDS = { withFile: 180, other: 30 }
+/** How long nothing may arrive. Pictures and documents need longer on a slow network than anything else. */
+export const SECONDS = { slow: 180, other: 30 }
+/** People wait for a deletion with the record before them. */
+const secondsToDelete = () => (Preferences.getLimitNetwork() ?? 10) + 4
 const formsWithFile = new WeakSet<FormData>()
 
 /** A request that did not do what it was for, with the text that the user reads. Without a status nobody answered. */
@@ -43,6 +50,7 @@ const reasonIn = ({ meta, data }: Answer) =>
   meta?.message ?? (data as { message?: string }[] | undefined)?.[0]?.message ?? FAILED
 
 export function accept(method: Method, answer: Answer) {
+  if (answer.isForeign) throw new RequestError(UNREADABLE)
   if (answer.status < 300) return answer
   const [invalid] = answer.meta?.errors ?? []
   const [first] = method === 'POST' ? Object.values(invalid ?? {}) : []
@@ -52,7 +60,13 @@ export function accept(method: Method, answer: Answer) {
 /** Only 200 means that the back end has written; its other successes carry the reason why not. */
 export function written(answer: Answer) {
   if (answer.status !== 200) throw new RequestError(reasonIn(answer), answer.status)
-  return answer.data
+  return confirmed(answer).data
+}
+
+/** Some endpoints say no in place of data, with a status of success. */
+export function confirmed(answer: Answer) {
+  if (answer.data === false) throw new RequestError(answer.meta?.message || NOT_DONE, answer.status)
+  return answer
 }
 
 export const DioOptions = {
@@ -63,6 +77,10 @@ export const DioOptions = {
     userID,
     Authorization: `Bearer ${token}`,
   }),
+  /** For the few endpoints that know people by a number of theirs, not by their session. */
+  getOptionsWithBasic: (user: string): Headers => ({
+    Authorization: `Basic ${btoa(`${user}:${ConfigApps.basicPassword}`)}`,
+  }),
 }
 
 /** An id in a path may come from an address that anybody can write: it never leads to another endpoint. */
@@ -72,45 +90,93 @@ export function endpoint(path: string) {
   return NetworkHelper.baseUrl + path
 }
 
+export const hasFile = (body?: BodyInit) =>
+  body instanceof FormData ? formsWithFile.has(body) : typeof body === 'string' && body.includes(';base64,')
+
 /** Sends once and reads the envelope. Only an answer that never came, or that nobody can read, is an error here. */
 export function request(method: string, path: string, body?: BodyInit, headers?: Headers, seconds?: number) {
   const isForm = body instanceof FormData
   const init = { method, body, headers: isForm ? headers : { 'Content-Type': 'application/json', ...headers } }
-  const hasFile = isForm ? formsWithFile.has(body) : typeof body === 'string' && body.includes(';base64,')
-  const time = seconds ?? (hasFile ? SECONDS.withFile : SECONDS.other)
-  return call(endpoint(path), init, time, async (response): Promise<Answer> => {
+  const usual = method === 'DELETE' ? secondsToDelete() : SECONDS.other
+  return call(endpoint(path), init, seconds ?? (hasFile(body) ? SECONDS.slow : usual), async (response, read) => {
     hearTime(response.headers.get('Date'))
-    const answer = await response.json().catch(() => undefined)
-    if (response.ok && (typeof answer !== 'object' || answer === null)) throw new RequestError(NO_CONNECTION)
-    const envelope = Array.isArray(answer) ? { data: answer } : answer
-    return { ...envelope, status: response.status }
+    return readAnswer(response, await read())
   })
 }
 
 /** Asks for a document. A refusal comes in an envelope, as from everywhere else. */
 export const requestFile = (address: string, name: string, headers?: Headers) =>
-  call(encodeAddress(address), { headers }, SECONDS.withFile, async (response): Promise<Answer> => {
-    const { status } = response
-    if (!response.ok) return { ...(await response.json().catch(() => undefined)), status }
-    return { status, data: makeFile(await response.arrayBuffer(), name, response.headers.get('Content-Type') ?? '') }
+  call(encodeAddress(address), { headers }, SECONDS.slow, async (response, read): Promise<Answer> => {
+    const content = await read()
+    if (!response.ok) return readAnswer(response, content)
+    const type = response.headers.get('Content-Type') ?? ''
+    if (/^text\/html/i.test(type)) throw new RequestError(UNREADABLE)
+    return { status: response.status, data: makeFile(content.buffer, name, type) }
   })
+
+/** Filters of a network and servers on the way answer with pages of their own: only the back end speaks JSON. */
+function readAnswer({ status }: Response, content: Uint8Array): Answer {
+  if (status === 204) return { status }
+  const answer = parse(content)
+  if (typeof answer === 'object' && answer !== null)
+    return { ...(Array.isArray(answer) ? { data: answer } : answer), status }
+  // The token may have expired all the same.
+  if (status === 401) return { status, isForeign: true }
+  throw new RequestError(UNREADABLE)
+}
+
+function parse(content: Uint8Array): unknown {
+  try {
+    return JSON.parse(new TextDecoder().decode(content))
+  } catch {
+    return undefined
+  }
+}
 
 /** Blanks and the like are encoded, what is encoded already stays. */
 const encodeAddress = (address: string) => encodeURI(address).replace(/%25/g, '%')
 
-/** Ends with the session in which it was asked: its answer reaches nobody else. */
-function call<T>(address: string, init: RequestInit, seconds: number, read: (response: Response) => Promise<T>) {
+type Read<T> = (response: Response, read: () => Promise<Uint8Array<ArrayBuffer>>) => Promise<T>
+
+/**
+ * Gives up after so many seconds in which nothing has arrived. Ends with the session in which it was asked: its answer
+ * reaches nobody else.
+ */
+function call<T>(address: string, init: RequestInit, seconds: number, use: Read<T>) {
   const control = new AbortController()
   const stop = () => control.abort()
-  const timer = setTimeout(stop, seconds * 1000)
+  let timer = setTimeout(stop, seconds * 1000)
+  const hear = () => {
+    clearTimeout(timer)
+    timer = setTimeout(stop, seconds * 1000)
+  }
   const answer = fetch(address, { ...init, signal: control.signal })
-    .then(read)
+    .then((response) => {
+      hear()
+      return use(response, () => readPieces(response, hear))
+    })
     .catch((error) => {
       if (control.signal.aborted) throw new RequestError(TOO_SLOW)
-      throw error instanceof RequestError ? error : new RequestError(NO_CONNECTION)
+      throw error instanceof RequestError ? error : new RequestError(OFFLINE)
     })
     .finally(() => clearTimeout(timer))
   return Lifetime.current.keep(answer, stop)
+}
+
+async function readPieces({ body }: Response, onPiece: () => void) {
+  const pieces: Uint8Array[] = []
+  const reader = body?.getReader()
+  for (let next = await reader?.read(); next?.value; next = await reader?.read()) {
+    onPiece()
+    pieces.push(next.value)
+  }
+  const content = new Uint8Array(pieces.reduce((length, piece) => length + piece.length, 0))
+  let end = 0
+  for (const piece of pieces) {
+    content.set(piece, end)
+    end += piece.length
+  }
+  return content
 }
 
 export function encodeBody(values: Values, type: 'FormData' | 'Json' = 'FormData') {

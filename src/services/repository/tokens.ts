@@ -65,13 +65,13 @@ async function signInUnseen() {
     if (!cloud.user) throw new CloudError('user-not-found')
     Preferences.renewSession(await exchange(cloud.user))
   } catch (error) {
-    if (!isRefused(error)) throw error
+    if (!endsSignIn(error)) throw error
     await askForSignIn(error)
   }
 }
 
 /** Whether the sign-in is good for nothing any more. Trouble on the way, or too many requests, say nothing about it. */
-export function isRefused(error: unknown) {
+export function endsSignIn(error: unknown) {
   if (error instanceof CloudError) return /^(user-|invalid-user-token|unregistered)/.test(error.code)
   const { status = 0 } = error as RequestError
   return status >= 400 && status < 500 && status !== 408 && status !== 429

@@ -9,7 +9,7 @@ export const isUnanswered = (error: unknown) =>
     : error instanceof UnreadableError || (error instanceof RequestError && (!error.status || error.status > 500))
 
 /** The back end has said no. Where it has failed, it may have made a change before. */
-export const isRefused = (error: unknown) => error instanceof RequestError && (error.status ?? 500) < 500
+export const isRefusal = (error: unknown) => error instanceof RequestError && (error.status ?? 500) < 500
 
 /** Neither does a back end that is in trouble, or that asks who is there. */
 export const isUndecided = (error: unknown) =>

@@ -29,7 +29,7 @@ export class UserRepository extends Repository {
   getListCoachMark = () => this.list('coachmark', CoachMarkModel)
   getFaq = () => this.list('ref-faq/public', FaqModel)
 
-  deleteUser = () => this.get('user/delete-account')
+  deleteUser = () => this.submit('get', 'user/delete-account')
   editProfil = (displayName: string, profilePic?: unknown) =>
     this.write('post', 'user/edit-profile', { displayName, _method: 'PUT', ...(profilePic ? { profilePic } : {}) })
   editAkun = (userName: string, noHp: string, email: string) =>

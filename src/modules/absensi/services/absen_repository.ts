@@ -9,8 +9,8 @@ type Kartu = { id: string; at: Date }
 
 /** Back ends say in many ways that a card is none of theirs. */
 const orUnregistered = (error: unknown) => {
-  const isRefused = error instanceof RequestError && [400, 404, 422].includes(error.status ?? 0)
-  if (!isRefused && !(error instanceof UnreadableError)) throw error
+  const isUnknownCard = error instanceof RequestError && [400, 404, 422].includes(error.status ?? 0)
+  if (!isUnknownCard && !(error instanceof UnreadableError)) throw error
   throw new RequestError('Scan gagal, Pengguna tidak terdaftar', 404)
 }
 

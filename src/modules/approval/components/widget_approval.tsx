@@ -24,7 +24,7 @@ export function WidgetApproval({ label, status, by, date }: Props) {
   return (
     <View style={{ alignItems: 'center', gap: Sizes.size8, paddingVertical: Sizes.size16 }}>
       {isApproved ? (
-        <Icon name="verified" size={Sizes.size52} color="#0E65D0" />
+        <Icon name="verified" size={Sizes.size52} color="verified" />
       ) : (
         <CustomSvgAsset assetPath={DirectoryAsset.closeBulk} width={Sizes.size52} />
       )}

@@ -7,6 +7,7 @@ const named = () => custom((value) => (value ? NameIdModel.fromJson(value).name?
 /** A member's request to belong to a further unit. */
 export const ApprovalMultiPangkalanModel = record({
   multi_pangkalan_id: required(whole()),
+  anggota_id: whole(),
   anggota: Anggota.optional(),
   golongan: named(),
   pangkalan: named(),

@@ -3,7 +3,6 @@ import { ApprovalSkkModel } from '@/modules/menu_vantrel/sku_skk/models/approval
 import { ApprovalSkuModel } from '@/modules/menu_vantrel/sku_skk/models/approval_sku_model'
 import { Repository } from '@/services/repository/repository'
 import { numbered } from '@/services/repository/request'
-import { orUnsure } from '@/services/repository/unanswered'
 import { readOne } from '@/state/record'
 import { Preferences } from '@/utils/preferences'
 import { ApprovalAbsensiModel } from '../model/approval_absensi_model'
@@ -44,8 +43,8 @@ export class ApprovalRepository extends Repository {
 
   getDetailMultiPangkalan = (id: string) => this.one(`multi/detail-approval/${id}`, ApprovalMultiPangkalanModel)
   /** Any success will do here. */
-  approveMultiPangkalan = (id: number) => this.post(`multi/approve/${id}`, {}).catch(orUnsure)
-  rejectMultiPangkalan = (id: number) => this.post(`multi/reject/${id}`, {}).catch(orUnsure)
+  approveMultiPangkalan = (id: number) => this.submit('post', `multi/approve/${id}`)
+  rejectMultiPangkalan = (id: number) => this.submit('post', `multi/reject/${id}`)
 
   getDetailApprovalSku = (anggotaId: string) => this.one(`sku/detail-notification/${anggotaId}`, ApprovalSkuModel)
   approveSKU = (ids: number[], anggota_id: number) => this.write('post', 'sku/bulk-approve', approved(ids, anggota_id))

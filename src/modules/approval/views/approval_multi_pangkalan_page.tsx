@@ -1,5 +1,6 @@
 import { RecordRows } from '@/components/forms/record_rows'
 import { MemberRow } from '@/components/lists/member_row'
+import { OwnerOr } from '@/components/pages/owner_or'
 import type { PageProps } from '@/utils/routes'
 import { ApprovalPage } from '../components/approval_page'
 import { approvals } from '../controllers/approvals'
@@ -7,8 +8,8 @@ import { approvals } from '../controllers/approvals'
 export default function ApprovalMultiPangkalanPage({ arg }: PageProps<'/approval-multi-pangkalan'>) {
   return (
     <ApprovalPage kind={approvals.multiPangkalan} id={arg}>
-      {({ anggota, ...request }) => (
-        <>
+      {({ anggota, anggota_id, ...request }) => (
+        <OwnerOr whose={anggota_id} permission="post-approve-multi-pangkalan">
           <MemberRow name={anggota?.nama} text={anggota?.nta || '-'} photo={anggota?.foto} />
           <RecordRows
             rows={[
@@ -22,7 +23,7 @@ export default function ApprovalMultiPangkalanPage({ arg }: PageProps<'/approval
               ['Sebagai / Jabatan', request.jabatan],
             ]}
           />
-        </>
+        </OwnerOr>
       )}
     </ApprovalPage>
   )

@@ -13,9 +13,9 @@ export class ForgotPasswordController {
   }
 
   resetPassword() {
-    if (!this.form.isValid()) return
     Keyboard.dismiss()
     runAction({
+      form: this.form,
       run: () => cloud.sendPasswordReset(this.form.values.email).catch(orSay('Email tidak ditemukan')),
       success:
         'Link reset password telah dikirimkan ke alamat email Anda, silakan melanjutkan proses dengan menggunakan link tersebut',

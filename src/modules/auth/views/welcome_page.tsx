@@ -35,7 +35,7 @@ export default observer(function WelcomePage() {
 })
 
 const useStyles = themed((colors) => ({
-  page: { flex: 1, backgroundColor: '#2A0E61' },
+  page: { flex: 1, backgroundColor: colors.dusk },
   picture: { flex: 1, marginBottom: -30 },
   panel: {
     gap: Sizes.size8,

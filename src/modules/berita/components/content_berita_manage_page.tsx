@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import { CustomSearch } from '@/components/forms/custom_search'
@@ -19,7 +20,7 @@ type Props = Pick<ComponentProps<typeof CustomSearch>, 'suffix' | 'onFilter' | '
 }
 
 /** One list of the news desk with its search. */
-export function ContentBeritaManagePage({ list, category, ...filter }: Props) {
+export const ContentBeritaManagePage = observer(function ContentBeritaManagePage({ list, category, ...filter }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.content}>
@@ -35,7 +36,7 @@ export function ContentBeritaManagePage({ list, category, ...filter }: Props) {
       />
     </View>
   )
-}
+})
 
 /** Authors look for how far an article is, those who decide for where it comes from. */
 function ManageBeritaCard({ berita, category }: { berita: ManageBeritaModel; category: BeritaCategory }) {

@@ -5,9 +5,9 @@ import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import { BeritaRepository } from '../services/berita_repository'
 import { beritaForm, fillWith, savedOnce, terbitOf, writtenIn } from './berita_form'
-import { ask, done, isNationalEditor, sorry } from './desk'
 import { DetailManageBeritaController } from './detail_manage_berita_controller'
 import { reloadBerita } from './manage_berita_controller'
+import { ask, done, isNationalEditor, sorry } from './news_desk'
 
 const DRAFT = 0
 const APPROVED = 1
@@ -42,9 +42,9 @@ export class AddBeritaController {
 
   /** `isDraft`: nobody is asked to approve it yet. */
   onSaveBerita(isDraft = false) {
-    if (!this.form.isValid()) return
     const question = this.id ? questions.edit : isDraft ? questions.draft : questions.create
     return runAction({
+      form: this.form,
       confirm: ask(question),
       run: () => this.saveBerita(isDraft).finally(() => this.reload()),
       after: Nav.back,

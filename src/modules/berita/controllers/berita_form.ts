@@ -2,7 +2,7 @@ import { session } from '@/controllers/user_controller'
 import type { HeldFile } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { momentOf } from '@/utils/date_helper'
 import { Validator } from '@/utils/validator'
 import type { ManageBeritaModel } from '../models/manage_berita_model'
@@ -50,8 +50,8 @@ export const savedOnce = <V extends WrittenBerita>(id: number | undefined, ways:
   new SavedOnce<V, number>(id, {
     ...ways,
     async find({ title }, since) {
-      const found = await repository.getListMyBerita({ page: 1, limit: 10, keyword: title })
-      return found.find((berita) => berita.title === title && momentOf(berita.created_at) >= since)?.id
+      const found = await repository.getListMyBerita({ page: 1, limit: 10, keyword: title.trim() })
+      return found.find((berita) => isAsSent(berita, { title }) && momentOf(berita.created_at) >= since)?.id
     },
   })
 

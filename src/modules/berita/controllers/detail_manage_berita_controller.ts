@@ -7,16 +7,14 @@ import { Nav } from '@/utils/navigation'
 import type { ManageBeritaModel, RiwayatBeritaModel } from '../models/manage_berita_model'
 import { BeritaRepository } from '../services/berita_repository'
 import type { Terbit } from './berita_form'
-import { ask, done, isNationalEditor, sorry } from './desk'
 import { reloadBerita } from './manage_berita_controller'
+import { ask, done, isNationalEditor, sorry } from './news_desk'
 
 const APPROVED = 1
 
-/** The country's time zones by what a clock there is behind the world's. */
-const zones: Record<string, string> = { '-420': 'WIB', '-480': 'WITA', '-540': 'WIT' }
 const stepOf = ({ approved_by: title, created_utc: at }: RiwayatBeritaModel) => ({
   title,
-  date: at ? `${DateHelper.dateByDayAndHour(at, '-')} ${zones[at.getTimezoneOffset()] ?? ''}` : '-',
+  date: at ? `${DateHelper.dateByDayAndHour(at, '-')} ${DateHelper.zoneName(at)}` : '-',
 })
 
 /** One article on the news desk. */

@@ -8,7 +8,7 @@ import { Controllers } from '@/state/registry'
 import { type ManageBeritaModel, statuses } from '../models/manage_berita_model'
 import { BeritaRepository } from '../services/berita_repository'
 import { BeritaController } from './berita_controller'
-import { isApprover, isNationalEditor } from './desk'
+import { isApprover, isNationalEditor } from './news_desk'
 
 const all: DropdownOptionItem = { text: 'Semua', code: '' }
 /** Nobody decides on a draft. */

@@ -1,10 +1,10 @@
+import { carried } from '@/posts/models/carried_model'
 import { flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const names = list(record({ name: text('') }))
 const named = record({ name: text('') })
 
-/** A published article. */
-export const BeritaModel = record({
+const fields = record({
   id: required(whole()),
   /** The key of the post that carries it, by which its page finds it. */
   id_document_tweet: text(''),
@@ -22,4 +22,6 @@ export const BeritaModel = record({
   /** The levels of headquarters that it is for. */
   tingkatanWilayah: names,
 })
-export type BeritaModel = RecordOf<typeof BeritaModel>
+/** A published article. */
+export const BeritaModel = carried(fields)
+export type BeritaModel = RecordOf<typeof fields>

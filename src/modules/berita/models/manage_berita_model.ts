@@ -3,10 +3,10 @@ import { alsoAs, custom, date, flag, type RecordOf, record, required, text, whol
 
 /** How far an article is, by the number that the back end has for it. */
 export const statuses = [
-  { text: 'Draf', color: '#393939', fill: '#EDEDED' },
-  { text: 'Disetujui Terbit', color: 'secondary', fill: '#D0EFD4' },
-  { text: 'Dalam Proses', color: 'tertiary', fill: '#FBE7CC' },
-  { text: 'Ditolak', color: 'error', fill: '#F6CFCF' },
+  { text: 'Draf', color: 'ink', fill: 'plainFill' },
+  { text: 'Disetujui Terbit', color: 'secondary', fill: 'secondaryFill' },
+  { text: 'Dalam Proses', color: 'tertiary', fill: 'tertiaryFill' },
+  { text: 'Ditolak', color: 'error', fill: 'errorFill' },
 ] as const
 
 /** An article on its way to the readers. */

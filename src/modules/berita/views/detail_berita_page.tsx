@@ -11,6 +11,7 @@ import { ResizeOption } from '@/components/widgets/resize_option'
 import { BeritaType } from '@/constants/type/berita_type'
 import { cloud } from '@/platform/cloud/cloud'
 import { PostSection } from '@/posts/components/post_section'
+import { isPost } from '@/posts/models/carried_model'
 import { useController } from '@/state/registry'
 import type { Remote } from '@/state/remote'
 import { DateTimeUtils } from '@/utils/date_time_utils'
@@ -39,7 +40,7 @@ export default observer(function DetailBeritaPage({ arg: key }: { arg: string })
             </>
           )}
         </RemoteView>
-        {cloud.user && <PostSection postKey={key} />}
+        {cloud.user && isPost(key) && <PostSection postKey={key} />}
       </PageBody>
     </Page>
   )

@@ -23,8 +23,8 @@ export class FormKwartirController {
   }
 
   saveBerita() {
-    if (!this.form.isValid()) return
     return runAction({
+      form: this.form,
       permission: this.id === undefined ? 'create-berita' : 'update-berita',
       run: async () =>
         this.saved.save({

@@ -125,8 +125,8 @@ const useStyles = themed((colors) => ({
   },
   mine: { borderBottomRightRadius: 0, backgroundColor: colors.primary },
   theirs: { borderBottomLeftRadius: 0, backgroundColor: colors.surfaceTint },
-  myText: { color: '#FAFAFA' },
-  myLink: { color: '#FAFAFA', textDecorationLine: 'underline' },
+  myText: { color: colors.white },
+  myLink: { color: colors.white, textDecorationLine: 'underline' },
   deleted: { fontStyle: 'italic' },
   picture: { width: Sizes.size220, maxWidth: '100%', aspectRatio: 4 / 3, overflow: 'hidden', borderRadius: 10 },
 }))

@@ -38,10 +38,10 @@ function Headline({ berita }: { berita: BeritaModel }) {
       <CustomImageNetwork imageUrl={thumbnail} />
       {categories[0]?.name !== 'Iklan' && (
         <View style={styles.band}>
-          <AppText variant="headlineMedium" color="#FAFAFA" numberOfLines={2}>
+          <AppText variant="headlineMedium" color="white" numberOfLines={2}>
             {title}
           </AppText>
-          <AppText color="#FAFAFA" numberOfLines={1}>
+          <AppText color="white" numberOfLines={1}>
             {DateTimeUtils.getChatTimeText(tanggal_utc)}
           </AppText>
         </View>
@@ -65,7 +65,7 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size4,
     padding: Sizes.size12,
     paddingTop: Sizes.size40,
-    ...gradient('linear-gradient(#12121200, #121212CC 50%, #121212E6)'),
+    ...gradient(`linear-gradient(${colors.night}00, ${colors.night}CC 50%, ${colors.night}E6)`),
   },
   dots: { paddingTop: Sizes.size12 },
 }))

@@ -84,6 +84,13 @@ const allMenu: MenuData[] = [
     permission: 'get-article-list',
     onTap: () => Nav.to('/zemka-main'),
   },
+  {
+    title: 'Pengajuan Penghargaan',
+    subtitle: 'Ajukan dan setujui tanda penghargaan',
+    icon: DirectoryAsset.menuPenghargaan,
+    permission: 'get-detail-tpod',
+    onTap: () => Nav.to('/approval-tpod-page'),
+  },
   berita,
   kegiatan,
   {

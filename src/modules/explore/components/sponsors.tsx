@@ -18,7 +18,7 @@ export function Sponsors({ sponsors }: { sponsors: SponsorItemModel[] }) {
       items={sponsors}
       dots={(index) => (
         <View style={styles.dots}>
-          <PageDots count={sponsors.length} index={index} color="#FAFAFA" />
+          <PageDots count={sponsors.length} index={index} color="white" />
         </View>
       )}
     >
@@ -56,8 +56,8 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.size12,
     borderRadius: 30,
     overflow: 'hidden',
-    backgroundColor: '#000000A6',
-    color: '#FAFAFA',
+    backgroundColor: `${colors.black}A6`,
+    color: colors.white,
     fontWeight: '600',
   },
   dots: {
@@ -66,7 +66,7 @@ const useStyles = themed((colors) => ({
     alignSelf: 'center',
     padding: Sizes.size5,
     borderRadius: 30,
-    backgroundColor: '#000000A6',
+    backgroundColor: `${colors.black}A6`,
     pointerEvents: 'none',
   },
 }))

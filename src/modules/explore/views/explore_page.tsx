@@ -37,11 +37,11 @@ export default observer(function ExplorePage() {
       <HomeAppbar search={<CustomSearchExplore />} badgeCount={badgeCount} />
       <ScrollView ref={scroll}>
         <ScrolledContent scroll={scroll} style={styles.content}>
-          <RemoteView isPart data={c.listSponsor} skeleton={<Skeleton count={1} block={styles.sponsor} />}>
+          <RemoteView isPart isWide data={c.listSponsor} skeleton={<Skeleton count={1} block={styles.sponsor} />}>
             {(sponsors) => <Sponsors sponsors={sponsors} />}
           </RemoteView>
           <MenuComponent />
-          <RemoteView isPart data={c.listHeadline} skeleton={<Skeleton count={1} block={styles.headline} />}>
+          <RemoteView isPart isWide data={c.listHeadline} skeleton={<Skeleton count={1} block={styles.headline} />}>
             {(headlines) => <HeadlineNews headlines={headlines} />}
           </RemoteView>
           <CustomPermissionWidget accessName="get-recomended-user">
@@ -49,6 +49,7 @@ export default observer(function ExplorePage() {
               <TitleMenu title="Cari Teman" />
               <RemoteView
                 isPart
+                isWide
                 data={c.listRecomUser}
                 skeleton={
                   <View style={styles.users}>

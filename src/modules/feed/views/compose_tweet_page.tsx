@@ -12,6 +12,7 @@ import { Icon } from '@/components/media/icon'
 import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { session } from '@/controllers/user_controller'
+import type { PickedFile } from '@/platform/files'
 import { ComposeTweetImage } from '@/posts/components/compose_tweet_image'
 import { ComposeUserList } from '@/posts/components/compose_user_list'
 import { useController } from '@/state/registry'
@@ -32,12 +33,17 @@ const texts = {
   [ComposeTypeTweet.EditTweet]: { title: 'Edit Postingan', send: 'Edit Postingan', hint: undefined },
 }
 
-type Props = { type: ComposeTypeTweet; arg?: string }
+/** The post that it is about, or for a new one a picture to begin with. */
+type Props = { type: ComposeTypeTweet; arg?: string | PickedFile }
 
 /** Where a post is written, repeated with words of one's own, answered or changed. */
 export default observer(function ComposeTweetPage({ type, arg }: Props) {
   const styles = useStyles()
-  const c = useController(ComposeTweetController, type, arg)
+  const [key, picture] = typeof arg === 'object' ? [undefined, arg] : [arg]
+  const c = useController(ComposeTweetController, type, key)
+  useEffect(() => {
+    if (picture) c.uploadImage(picture)
+  }, [c, picture])
   const { title, send } = texts[type]
   const isNew = type === ComposeTypeTweet.Tweet
   return (

@@ -49,8 +49,8 @@ export default observer(function FeedPage() {
         />
         {c.newest && (
           <CustomOnTap onTap={c.toTop} style={styles.newest}>
-            <Icon name="up" size={Sizes.size16} color="#FAFAFA" />
-            <AppText color="#FAFAFA" variant="labelLarge">
+            <Icon name="up" size={Sizes.size16} color="white" />
+            <AppText color="white" variant="labelLarge">
               Postingan baru
             </AppText>
           </CustomOnTap>

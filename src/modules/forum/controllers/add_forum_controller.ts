@@ -6,7 +6,7 @@ import { Field, Form, needed } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { momentOf } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import type { KategoriModel } from '../models/kategori_model'
@@ -41,9 +41,9 @@ export class AddForumController {
       create,
       edit,
       async find({ title }, since) {
-        const newest = await getListForum('terbaru', { page: 1, limit: 5, keyword: title })
+        const newest = await getListForum('terbaru', { page: 1, limit: 5, keyword: title.trim() })
         const isIt = (thread: FeedModel) =>
-          thread.title === title && thread.userId === session().user?.userId && momentOf(thread.createdAt) >= since
+          isAsSent(thread, { title }) && thread.userId === session().user?.userId && momentOf(thread.createdAt) >= since
         return newest.find(isIt)?.key
       },
     })
@@ -59,8 +59,8 @@ export class AddForumController {
   }
 
   postForum() {
-    if (!this.form.isValid()) return
     return runAction({
+      form: this.form,
       permission: this.key ? 'update-forum' : 'create-forum',
       run: () => this.save().finally(() => this.reload()),
       after: Nav.back,

@@ -1,16 +1,15 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
+import { IconText } from '@/components/label/icon_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
-import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import type { ListKegiatanModel } from '../models/list_kegiatan_model'
-import { IconText } from './icon_text'
+import { bukaKegiatan, type DariDaftar } from '../controllers/detail_kegiatan_controller'
 
 type Props = {
-  kegiatan: Pick<ListKegiatanModel, 'id' | 'nama' | 'foto_kegiatan' | 'bidang_kegiatan'>
+  kegiatan: DariDaftar
   /** Its day, in words. */
   tanggal: string
   /** Stands above the name. */
@@ -23,9 +22,9 @@ type Props = {
 
 /** An event in a list; a tap opens it. */
 export function BarisKegiatan({ kegiatan, tanggal, status, menu, children }: Props) {
-  const { id, nama, foto_kegiatan, bidang_kegiatan } = kegiatan
+  const { nama, foto_kegiatan, bidang_kegiatan } = kegiatan
   const styles = useStyles()
-  const open = () => Nav.to('/giat-detail-kegiatan', id)
+  const open = () => bukaKegiatan(kegiatan)
   return (
     <View style={styles.row}>
       <CustomOnTap aria-hidden tabIndex={-1} onTap={open} style={styles.picture}>

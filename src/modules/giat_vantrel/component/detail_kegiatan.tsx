@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { FoldedCard } from '@/components/frame/folded_card'
 import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
+import { IconText } from '@/components/label/icon_text'
 import { TextRow } from '@/components/label/text_row'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -11,7 +12,6 @@ import { themed } from '@/utils/theme'
 import { openMap, openWebPage } from '@/utils/utility'
 import type { AktualPeserta, KegiatanModel } from '../models/kegiatan_model'
 import { FotoKegiatan } from './foto_kegiatan'
-import { IconText } from './icon_text'
 
 type Props = {
   kegiatan: KegiatanModel

@@ -29,8 +29,8 @@ export function GaleriSection({ id }: { id: number }) {
               ) : (
                 <CustomOnTap aria-label="Lihat galeri" onTap={open} style={styles.photos}>
                   {photos.slice(0, SHOWN).map((photo, index) => (
-                    <View key={photo} style={styles.photo}>
-                      <CustomImageNetwork imageUrl={photo} />
+                    <View key={photo.id} style={styles.photo}>
+                      <CustomImageNetwork imageUrl={photo.image} />
                       {index === SHOWN - 1 && photos.length > SHOWN && (
                         <View style={styles.more}>
                           <AppText style={styles.count}>+{photos.length - SHOWN}</AppText>
@@ -49,7 +49,7 @@ export function GaleriSection({ id }: { id: number }) {
   )
 }
 
-const useStyles = themed(() => ({
+const useStyles = themed((colors) => ({
   photos: { flexDirection: 'row', gap: Sizes.size8 },
   photo: { flex: 1, maxWidth: '25%', aspectRatio: 1, borderRadius: 8, overflow: 'hidden' },
   more: {
@@ -57,7 +57,7 @@ const useStyles = themed(() => ({
     inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000080',
+    backgroundColor: `${colors.black}80`,
   },
-  count: { fontSize: Sizes.size20, fontWeight: '700', color: '#FFFFFF' },
+  count: { fontSize: Sizes.size20, fontWeight: '700', color: colors.pureWhite },
 }))

@@ -1,10 +1,10 @@
 import { View } from 'react-native'
+import { IconText } from '@/components/label/icon_text'
 import { DateHelper } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { ListKegiatanModel } from '../models/list_kegiatan_model'
 import { BarisKegiatan } from './baris_kegiatan'
-import { IconText } from './icon_text'
 import { RuangGiat } from './ruang_giat'
 
 /** An event among those of everybody. Who takes part goes on from here to its programme. */

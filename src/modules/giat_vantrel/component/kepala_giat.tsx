@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
+import { IconText } from '@/components/label/icon_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { DateHelper } from '@/utils/date_helper'
 import { FontSize, Sizes } from '@/utils/sizes'
@@ -8,7 +9,6 @@ import { isTerbuka } from '../controllers/aktivitas_giat_controller'
 import type { Aktivita, DetailGiatLevelModel, Sesi } from '../models/sesi_giat_model'
 import { GroupColour, PrimaryTag1, PrimaryTag2 } from '../widget/primary_tag'
 import { WidgetTimeRow } from '../widget/widget_time_row'
-import { IconText } from './icon_text'
 
 type Props = {
   giat: DetailGiatLevelModel

@@ -31,8 +31,8 @@ function GridItem({ tile: { label, icon, counts } }: { tile: Tile }) {
   return (
     <View accessible style={styles.tile}>
       <View style={styles.texts}>
-        <AppText color="#FAFAFA">{label}</AppText>
-        <AppText variant="headlineMedium" color="#FAFAFA">
+        <AppText color="white">{label}</AppText>
+        <AppText variant="headlineMedium" color="white">
           {counts.map((count) => count ?? '-').join(' / ')}
         </AppText>
       </View>

@@ -2,22 +2,64 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
 import { orUnknown } from '@/services/repository/unanswered'
+import { Noted } from '@/state/noted'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
-import type { KegiatanModel } from '../models/kegiatan_model'
+import { KegiatanModel } from '../models/kegiatan_model'
+import type { ListKegiatanModel } from '../models/list_kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { KegiatanRepository } from '../services/kegiatan_repository'
+
+/** What a row of a list shows of an event. */
+export type DariDaftar = Pick<ListKegiatanModel, 'id' | 'nama' | 'foto_kegiatan' | 'bidang_kegiatan'> &
+  Partial<Pick<ListKegiatanModel, 'tanggal_kegiatan' | 'lokasi'>>
+const tapped = new Noted<KegiatanModel>()
+
+/** Its page begins with what the row shows. */
+export function bukaKegiatan(baris: DariDaftar) {
+  const { id, nama, foto_kegiatan, bidang_kegiatan, tanggal_kegiatan, lokasi = '-' } = baris
+  tapped.note(id, {
+    ...KegiatanModel.fromJson({ id, is_published: true }),
+    nama,
+    foto_kegiatan: foto_kegiatan ? [foto_kegiatan] : [],
+    bidang_kegiatan,
+    tanggal_kegiatan,
+    lokasi,
+  })
+  return Nav.to('/giat-detail-kegiatan', id)
+}
+
+/** What a post tells of its activity. Older posts hold all of it themselves. */
+export function kegiatanIn(post: FeedModel) {
+  const [latitude, longitude] = post.lokasiKegiatan.split(',')
+  const id = Number(post.kegiatanId) || 0
+  return KegiatanModel.fromJson({
+    id,
+    nama: post.title,
+    deskripsi_kegiatan: post.descriptionKegiatan,
+    tingkatan_kegiatan: post.jenisKegiatan?.name,
+    foto_kegiatan: post.imagePath,
+    lokasi: post.lokasiDetail || undefined,
+    latitude,
+    longitude,
+    id_kwartir: post.penyelenggara || undefined,
+    feed_key: post.key,
+    is_published: true,
+  })
+}
 
 /** One event. */
 export class DetailKegiatanController {
   private readonly repository = new AllKegiatanRepository()
-  readonly kegiatan = new Remote(() =>
-    this.repository.getDetailKegiatan(this.id).catch(orUnknown('Tidak dapat menampilkan detail kegiatan')),
-  )
+  readonly kegiatan: Remote<KegiatanModel>
 
-  constructor(private readonly id: number) {}
+  constructor(id: number) {
+    const load = () => this.repository.getDetailKegiatan(id).catch(orUnknown('Tidak dapat menampilkan detail kegiatan'))
+    const post = FeedModel.ofKegiatan(id)
+    this.kegiatan = new Remote(load, { known: tapped.find(id) ?? (post && kegiatanIn(post)) })
+  }
 
   hapus(kegiatan: KegiatanModel) {
     return deleteKegiatan(kegiatan, {

@@ -1,16 +1,14 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Field, Form } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
 import type { GiatBantuanModel } from '../models/giat_bantuan_model'
 import { BantuanGiatRepository } from '../services/giat_bantuan_repository'
 import { gagalMenyimpan } from './gagal_menyimpan'
 
 type Isian = Omit<GiatBantuanModel, 'id'>
-
-/** More than any event has. */
-const ALL = 100
 
 /** A new emergency contact, or the one that is changed. */
 export class FormBantuanController {
@@ -30,9 +28,9 @@ export class FormBantuanController {
     this.saved = new SavedOnce<Isian, number>(bantuan?.id, {
       create: (isian) => repository.saveBantuan(acara, isian),
       edit: (id, isian) => repository.updateBantuan(id, acara, isian),
-      async find({ nama, nomor }) {
-        const all = await repository.getListBantuan(acara, { page: 1, limit: ALL })
-        return all.find((one) => one.nama === nama && one.nomor === nomor)?.id
+      async findAll(isian) {
+        const all = await allPages((query) => repository.getListBantuan(acara, query))
+        return all.filter((one) => isAsSent(one, isian)).map(({ id }) => id)
       },
     })
   }
@@ -43,8 +41,8 @@ export class FormBantuanController {
 
   simpan() {
     const { form, isEdit } = this
-    if (!form.isValid()) return
     return runAction({
+      form,
       run: () => this.saved.save(form.values),
       after: Nav.back,
       success: { message: isEdit ? 'Perubahan disimpan' : 'Nomor Darurat Disimpan', image: DirectoryAsset.infoSuccess },

@@ -2,10 +2,11 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { DateHelper } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { filetoBase64 } from '@/utils/file_utils'
@@ -18,9 +19,6 @@ import { gagalMenyimpan } from './gagal_menyimpan'
 import { KelompokGiatController } from './kelompok_giat_controller'
 
 type Pilihan = { id: number; name: string }
-
-/** More than anybody takes part in on a day, or writes about an event. */
-const ALL = { page: 1, limit: 100, keyword: '' }
 
 /** A new evaluation, or with an id the one that is changed. */
 export class FormEvaluasiController {
@@ -49,17 +47,17 @@ export class FormEvaluasiController {
       create,
       edit,
       async find({ peserta_id, giat_id, deskripsi }, since) {
-        const own = await getListEvaluasi(isGiat, acara.id, peserta_id, ALL)
+        const own = await allPages((query) => getListEvaluasi(isGiat, acara.id, peserta_id, query))
         const isIt = ({ created_at, ...one }: (typeof own)[number]) =>
-          one.deskripsi === deskripsi && (one.giat?.id ?? 0) === giat_id && !!created_at && created_at >= since
+          isAsSent(one, { deskripsi }) && (one.giat?.id ?? 0) === giat_id && !!created_at && created_at >= since
         return own.find(isIt)?.id
       },
     })
   }
 
   simpan() {
-    if (!this.form.isValid()) return
     return runAction({
+      form: this.form,
       run: () => this.kirim(),
       after() {
         SoundUtils.alertSuccess()
@@ -91,7 +89,7 @@ export class FormEvaluasiController {
   private async getGiatList() {
     const today = DateHelper.plainServerDate(DateTimeUtils.getTimeNowGmt7())
     const noUrut = this.peserta?.listNomorUrut[0]?.id
-    const all = await this.jadwalRepository.getGiatLevel(this.acara.id, today, noUrut, ALL)
+    const all = await allPages((query) => this.jadwalRepository.getGiatLevel(this.acara.id, today, noUrut, query))
     return all.flatMap(({ id_giat: id, nama: name }) => (id ? [{ id, name }] : []))
   }
 

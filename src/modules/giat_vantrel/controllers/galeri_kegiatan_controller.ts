@@ -16,7 +16,7 @@ export class GaleriKegiatanController {
 
   /** Those that somebody else has deleted meanwhile are no longer to go. */
   get marked() {
-    return this.chosen.filter((photo) => this.galeri.value?.includes(photo))
+    return this.chosen.filter((id) => this.galeri.value?.some((photo) => photo.id === id))
   }
 
   open() {
@@ -28,9 +28,9 @@ export class GaleriKegiatanController {
     this.isSelectMode = !this.isSelectMode
     this.chosen = []
   }
-  toggle(photo: string) {
+  toggle(id: string) {
     const { marked } = this
-    this.chosen = marked.includes(photo) ? marked.filter((one) => one !== photo) : [...marked, photo]
+    this.chosen = marked.includes(id) ? marked.filter((one) => one !== id) : [...marked, id]
   }
 
   deletedGaleri() {
@@ -44,7 +44,7 @@ export class GaleriKegiatanController {
       },
       run: () => this.keepAllBut(marked),
       after: this.saved,
-      success: { message: `${marked.length} Foto Dihapus`, image: DirectoryAsset.success },
+      success: (count) => ({ message: `${count} Foto Dihapus`, image: DirectoryAsset.success }),
       failure: sayFailed,
     })
   }
@@ -55,12 +55,15 @@ export class GaleriKegiatanController {
     Nav.back()
   }
 
-  /** Others may have added photos since: those stay. */
+  /** Answers how many are gone by it. Others may have added photos since, which stay, or deleted some themselves. */
   private async keepAllBut(marked: string[]) {
     const photos = await this.repository.listGaleriKegiatan(this.id)
-    return this.repository.uploadGaleriKegiatan(
-      this.id,
-      photos.filter((photo) => !marked.includes(photo)),
-    )
+    const kept = photos.filter(({ id }) => !marked.includes(id))
+    if (kept.length === photos.length) {
+      this.galeri.reload()
+      throw new Error('Foto sudah tidak ada di galeri')
+    }
+    await this.repository.uploadGaleriKegiatan(this.id, kept)
+    return photos.length - kept.length
   }
 }

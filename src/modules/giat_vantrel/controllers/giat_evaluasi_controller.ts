@@ -54,7 +54,6 @@ export class DetailEvaluasiController {
   private satuBalasan() {
     return new SavedOnce<string, number>(undefined, {
       create: (text) => this.repository.saveReply(this.id, text),
-      edit: async () => {},
       find: async (text, since) => {
         const { replies } = await this.repository.getDetailEvaluasi(this.id)
         return replies.find((one) => one.deskripsi === text && !!one.created_at && one.created_at >= since)?.id

@@ -5,7 +5,7 @@ import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { refreshShown } from '@/state/shown'
 import { choosePlace } from '@/utils/choose_place'
 import { getTimeNow } from '@/utils/clock'
@@ -78,7 +78,11 @@ export class GiatFormKelolaController {
 
   constructor(private readonly id?: number) {
     const { saveKegiatan: create, editKegiatan: edit } = this.repository
-    this.saved = new SavedOnce(id, { create, edit, find: (kegiatan) => this.find(kegiatan) })
+    this.saved = new SavedOnce<FormKelolaGiatModel, number>(id, {
+      create,
+      edit,
+      findAll: (kegiatan) => this.findAll(kegiatan),
+    })
   }
 
   get title() {
@@ -122,10 +126,10 @@ export class GiatFormKelolaController {
 
   saveKegiatan() {
     const { form, id } = this
-    if (!form.isValid()) return
     const done = id ? 'Berhasil Perbarui Kegiatan' : 'Berhasil Membuat Kegiatan'
     const message = this.isPublished ? done : 'Berhasil Simpan Draft'
     return runAction({
+      form,
       run: async () => this.saved.save(await this.isian()),
       after() {
         Nav.back()
@@ -136,14 +140,13 @@ export class GiatFormKelolaController {
     })
   }
 
-  private async find({ nama, lokasi, tanggal_mulai, tanggal_selesai }: FormKelolaGiatModel) {
+  private async findAll({ nama, lokasi, tanggal_mulai, tanggal_selesai }: FormKelolaGiatModel) {
     const found = await this.repository.getListKelolaKegiatan({ page: 1, limit: 10, keyword: nama })
     const isIt = (kegiatan: KegiatanModel) =>
-      kegiatan.nama === nama &&
-      kegiatan.lokasi === lokasi &&
+      isAsSent(kegiatan, { nama, lokasi }) &&
       dayText(kegiatan.tanggal_mulai) === tanggal_mulai &&
       dayText(kegiatan.tanggal_selesai) === tanggal_selesai
-    return found.find(isIt)?.id
+    return found.filter(isIt).map(({ id }) => id)
   }
 
   private async isian(): Promise<FormKelolaGiatModel> {

@@ -78,9 +78,10 @@ export async function isPengelolaOf(feedKey: string) {
 export const ikutiKegiatan = (
   feedKey: string,
   jawaban: Record<string, string>,
-  { permission, after }: Pick<Action<unknown>, 'permission' | 'after'>,
+  { form, permission, after }: Pick<Action<unknown>, 'form' | 'permission' | 'after'>,
 ) =>
   runAction({
+    form,
     permission,
     confirm: 'Apakah Anda yakin ingin mengikuti kegiatan ini?',
     run: () => kirim(feedKey, true, jawaban),

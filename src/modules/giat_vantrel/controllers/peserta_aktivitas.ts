@@ -8,16 +8,20 @@ import type { GiatPresensiRepository } from '../services/giat_presensi_repositor
 
 const SHOWN = 30
 const MANY = 2000
+/** More requests than this for one list would keep the phone and the back end busy for minutes. */
+const REQUESTS = 10
 
 /**
  * Those who follow an activity, up to ten thousand. The first of them show at once; all of them come to the phone
- * behind that, which then finds a name without the network.
+ * behind that, which then finds a name without the network. Where the back end gives only a few at a time, they stay
+ * there.
  */
 export class PesertaAktivitas {
   total = 0
   readonly list = new PagedList((query) => this.page(query), SHOWN)
   private readonly semua = new Remote(() => this.bacaSemua())
   private turn = 0
+  private isAtBackEnd = false
 
   constructor(private readonly repository: GiatPresensiRepository) {
     observed(this)
@@ -63,7 +67,8 @@ export class PesertaAktivitas {
     const mark = (one: PresensiPesertaGiatModel) => ({ ...one, status: statusOf(one.id) ?? one.status })
     if (this.semua.value) this.semua.value = this.semua.value.map(mark)
     else this.list.rows = this.list.rows.map(mark)
-    this.semua.reload()
+    if (this.isAtBackEnd) this.list.update()
+    else this.semua.reload()
   }
 
   private async page(query: PageQuery) {
@@ -74,7 +79,8 @@ export class PesertaAktivitas {
       semua.start()
       if (rows.length || !keyword) return rows
       // The back end may have looked at less than the phone does.
-      await when(() => !!semua.value || !!semua.error)
+      await when(() => !!semua.value || !!semua.error || this.isAtBackEnd)
+      if (this.isAtBackEnd) return rows
     }
     return this.matching(keyword).slice((page - 1) * limit, page * limit)
   }
@@ -104,6 +110,10 @@ export class PesertaAktivitas {
       for (const one of rows) all.set(one.id, one)
       seen += rows.length
       if (!rows.length || seen >= counts.total || !isWanted()) return [...all.values()]
+      if (!keyword && counts.total > rows.length * REQUESTS) {
+        this.isAtBackEnd = true
+        return undefined
+      }
     }
   }
 

@@ -2,10 +2,11 @@ import { compareShallow } from 'mobx'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
-import { isRefused, orRepeat } from '@/services/repository/unanswered'
+import { isRefusal, orRepeat } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
+import { placesOf } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { SoundUtils, sayFailed } from '@/utils/sound_utils'
@@ -36,8 +37,8 @@ export class UnggahFotoController {
   }
 
   submbitGaleri() {
-    if (!this.form.isValid()) return
     return runAction({
+      form: this.form,
       run: () => this.kirim(),
       after: Controllers.find(GaleriKegiatanController, this.id).saved,
       success: 'Gambar Disimpan',
@@ -49,17 +50,18 @@ export class UnggahFotoController {
   private async kirim() {
     const { foto } = this.form.values
     const photos = await this.repository.listGaleriKegiatan(this.id)
-    const added = photos.filter((photo) => !this.others.includes(photo))
+    const added = photos.filter(({ id }) => !this.others.includes(id))
     const isHere = added.length === this.sent?.length
     if (isHere && compareShallow(this.sent, foto)) return
     if (!isHere) {
       this.sent = undefined
-      this.others = photos
+      this.others = photos.map(({ id }) => id)
     }
+    const kept = photos.filter(({ id }) => this.others.includes(id))
     try {
-      await this.repository.uploadGaleriKegiatan(this.id, [...foto, ...this.others])
+      await this.repository.uploadGaleriKegiatan(this.id, [...foto, ...kept])
     } catch (error) {
-      if (!isRefused(error)) this.sent = foto
+      if (!isRefusal(error)) this.sent = foto
       return orRepeat(error)
     }
   }
@@ -71,14 +73,14 @@ export class UnggahPetaController {
   readonly form = new Form({ peta: new Field<HeldFile[]>('Peta', []) })
   /** What was sent last, and the maps that were there before it. */
   private sent?: PickedFile = undefined
-  private others: unknown[] = []
+  private others: string[] = []
 
   constructor(private readonly id: number) {}
 
   simpan() {
     const { form } = this
-    if (!form.isValid()) return
     return runAction({
+      form,
       run: () => this.kirim(form.values.peta[0] as PickedFile),
       after: () => {
         SoundUtils.alertSuccess()
@@ -91,10 +93,12 @@ export class UnggahPetaController {
   /** A second try sends nothing where the map of the first has arrived without an answer. */
   private async kirim(peta: PickedFile) {
     const maps = (await this.repository.getPeta(this.id)) ?? []
-    const isNew = ({ nama, file }: Lampiran) => nama === peta.name && !this.others.includes(file)
+    const places = placesOf(maps.map(({ id, file }) => ({ id, address: file })))
+    const isNew = ({ nama }: Lampiran, index: number) =>
+      nama === peta.name && !this.others.includes(places[index] ?? '')
     if (this.sent === peta && maps.some(isNew)) return
     this.sent = peta
-    this.others = maps.map(({ file }) => file)
+    this.others = places
     await this.repository.uploadPeta(this.id, peta).catch(orRepeat)
   }
 }
@@ -108,8 +112,8 @@ export class UnggahLaporanController {
 
   uploadLaporanKegiatan() {
     const { form, id } = this
-    if (!form.isValid()) return
     return runAction({
+      form,
       run: () => this.repository.uploadLaporanKegiatan(id, form.values.laporan[0] as PickedFile),
       after: Nav.back,
       success: 'Laporan Disimpan',

@@ -1,4 +1,4 @@
-import { day, flag, type RecordOf, record, required, text, whole } from '@/state/record'
+import { custom, day, flag, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** One of the person's own events: they take part in it or organise it. */
 export const GiatBerandaModel = record({
@@ -16,8 +16,8 @@ export const Acara = record({
   id: required(whole()),
   nama: text(''),
   tingkatan: text(''),
-  /** Whether the person organises it. The back end asks for the right by itself. */
-  isAdmin: flag(false),
+  /** Whether the person organises it. Only the back end says so: what an address claims does not count. */
+  isAdmin: custom((): boolean | undefined => undefined),
 })
 export type Acara = RecordOf<typeof Acara>
 

@@ -25,5 +25,9 @@ export type GiatEvaluasiModel = RecordOf<typeof GiatEvaluasiModel>
 export const Reply = record({ id: required(whole()), deskripsi: text(''), created_at: date() })
 export type Reply = RecordOf<typeof Reply>
 
-export const GiatDetailEvaluasiModel = record({ ...isi, replies: list(Reply) })
+export const GiatDetailEvaluasiModel = record({
+  ...isi,
+  peserta: record({ id: whole() }).optional(),
+  replies: list(Reply),
+})
 export type GiatDetailEvaluasiModel = RecordOf<typeof GiatDetailEvaluasiModel>

@@ -1,4 +1,5 @@
-import { alsoAs, flag, type RecordOf, record, required, text, whole } from '@/state/record'
+import { flag, type RecordOf, ratherAs, record, required, text, whole } from '@/state/record'
+import { Acara } from './acara_model'
 
 /** Whose attendance it is: that of one activity, in one session, of one group. */
 const presensi = {
@@ -7,8 +8,7 @@ const presensi = {
   noUrut: required(whole()),
   /** What the activity belongs to. */
   giat: required(whole()),
-  /** The name of the event. */
-  acara: text(''),
+  acara: Acara,
 }
 export const PresensiGiat = record(presensi)
 export type PresensiGiat = RecordOf<typeof PresensiGiat>
@@ -17,7 +17,7 @@ export type PresensiGiat = RecordOf<typeof PresensiGiat>
 export const PresensiMandiri = record({ ...presensi, peserta: required(whole()) })
 
 export const PresensiPesertaGiatModel = record({
-  id: alsoAs(required(whole()), 'anggota_id'),
+  id: ratherAs(required(whole()), 'anggota_id'),
   nama: text('-'),
   nta: text(''),
   /** Whether they are present. */

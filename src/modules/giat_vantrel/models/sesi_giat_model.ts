@@ -1,4 +1,4 @@
-import { alsoAs, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
+import { alsoAs, day, flag, list, type RecordOf, ratherAs, record, required, text, whole } from '@/state/record'
 
 /** A group of participants that goes through the programme together. */
 export const NomorUrutModel = record({
@@ -28,7 +28,7 @@ export type Sesi = RecordOf<typeof Sesi>
 
 /** What one group does in one session. */
 export const GiatLevelJadwalModel = record({
-  id: alsoAs(required(whole()), 'id_mapping'),
+  id: ratherAs(required(whole()), 'id_mapping'),
   /** By this number an evaluation names it. */
   id_giat: whole(),
   nama: text('-'),
@@ -54,7 +54,7 @@ export type Giat = RecordOf<typeof Giat>
 
 /** What a group does on one day. */
 export const SesiMapGroupingModel = record({
-  id: alsoAs(required(text()), 'tanggal_sesi'),
+  id: ratherAs(required(text()), 'tanggal_sesi'),
   tanggal_sesi: day(),
   giat: list(Giat),
 })

@@ -2,12 +2,15 @@ import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import { orNothing, orRepeat, orUnknown } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
-import { record, required, text } from '@/state/record'
+import { record, required, text, whole } from '@/state/record'
+import { placesOf } from '@/utils/file_names'
 import { filetoBase64 } from '@/utils/file_utils'
 import { KegiatanModel, Lampiran } from '../models/kegiatan_model'
 import { ListKegiatanModel } from '../models/list_kegiatan_model'
 
-const GaleriKegiatanModel = record({ image: required(text()) })
+const GaleriKegiatanModel = record({ id: whole(), image: required(text()) })
+/** A photo of a gallery: its address holds only for a while. */
+export type FotoGaleri = { id: string; image: string }
 
 /** Events as everybody sees them, and what their organisers add to them later. */
 export class AllKegiatanRepository extends Repository {
@@ -22,13 +25,14 @@ export class AllKegiatanRepository extends Repository {
     })
   getDetailKegiatan = (id: number) => this.one(`giat/kegiatan/${id}`, KegiatanModel)
 
-  /** The addresses of the photos, in their order. */
-  async listGaleriKegiatan(id: number) {
-    return (await this.list(`giat/galeri-kegiatan/${id}`, GaleriKegiatanModel)).map(({ image }) => image)
+  async listGaleriKegiatan(id: number): Promise<FotoGaleri[]> {
+    const photos = await this.list(`giat/galeri-kegiatan/${id}`, GaleriKegiatanModel)
+    const places = placesOf(photos.map(({ id, image: address }) => ({ id, address })))
+    return photos.map(({ image }, index) => ({ id: places[index] ?? image, image }))
   }
   /** The gallery as it shall be: photos that are not named here are gone. */
-  async uploadGaleriKegiatan(id: number, photos: (PickedFile | string)[]) {
-    const texts = await Promise.all(photos.map((photo) => (typeof photo === 'string' ? photo : filetoBase64(photo))))
+  async uploadGaleriKegiatan(id: number, photos: (PickedFile | FotoGaleri)[]) {
+    const texts = await Promise.all(photos.map((photo) => ('image' in photo ? photo.image : filetoBase64(photo))))
     const photo_galeries = [...new Set(texts)]
     const values = { kegiatan_id: id, photo_galeries }
     return this.write('post', 'giat/upload-galeri-kegiatan', values, 'Json')

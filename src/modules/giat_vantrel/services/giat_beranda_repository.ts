@@ -1,5 +1,5 @@
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import { allPages, type PageQuery } from '@/state/paged_list'
 import { GiatBerandaModel } from '../models/acara_model'
 import { ListKegiatanModel } from '../models/list_kegiatan_model'
 import {
@@ -29,7 +29,7 @@ export class GiatBerandaRepository extends Repository {
   getPesertaId = (acara: number) =>
     this.one(`giat/get-peserta-by-anggota-id/${acara}`, PesertaIdGiatModel, { search: '' })
   getNomorUrut = (acara: number) =>
-    this.list(`giat/kelola-nomor-urut/${acara}`, NomorUrutModel, { page: 1, limit: 100 })
+    allPages(({ page, limit }) => this.list(`giat/kelola-nomor-urut/${acara}`, NomorUrutModel, { page, limit }))
 
   /** What a group does, on each day on which it does something. */
   getListMapGrouping = async (acara: number, noUrut: number | undefined, { page, limit, keyword }: PageQuery) => {

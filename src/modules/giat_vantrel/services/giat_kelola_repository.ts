@@ -1,6 +1,5 @@
 import { Repository } from '@/services/repository/repository'
 import { written } from '@/services/repository/request'
-import { orUnsure } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { KegiatanModel } from '../models/kegiatan_model'
 
@@ -40,7 +39,7 @@ export class KelolaGiatRepository extends Repository {
     this.list('giat/kelola-kegiatan', KegiatanModel, { limit, page, search: keyword, sort_by_tanggal: 'desc' })
 
   saveKegiatan = async (kegiatan: FormKelolaGiatModel) => {
-    const answer = await this.post('giat/create-kegiatan', kegiatan, 'Json').catch(orUnsure)
+    const answer = await this.submit('post', 'giat/create-kegiatan', kegiatan, 'Json')
     // Here "created" is a success, too.
     if (answer.status !== 201) written(answer)
   }

@@ -1,12 +1,12 @@
 import { UserModel } from '@/models/user_model'
 import { Repository } from '@/services/repository/repository'
 import { orNothing, orRepeat, orUnknown } from '@/services/repository/unanswered'
-import { alsoAs, record, text, textForm } from '@/state/record'
+import { alsoAs, ratherAs, record, text, textForm } from '@/state/record'
 import { PostKegiatanModel } from '../models/post_kegiatan_model'
 
 /** Each list has a key of its own for the same. */
 const Referensi = record({
-  id: alsoAs(textForm(), 'id_bidang', 'id_golongan', 'id_id_tingkatan'),
+  id: ratherAs(textForm(), 'id_bidang', 'id_golongan', 'id_id_tingkatan'),
   name: alsoAs(text(''), 'nama'),
 })
 

@@ -13,7 +13,7 @@ import { Nav } from '@/utils/navigation'
 import { DetailKegiatan } from '../component/detail_kegiatan'
 import { Laporkan } from '../component/opsi_kegiatan'
 import { IkutKegiatan, PostKegiatan } from '../component/post_kegiatan'
-import { KegiatanModel } from '../models/kegiatan_model'
+import { kegiatanIn } from '../controllers/detail_kegiatan_controller'
 import GiatDetailKegiatanPage from './giat_detail_kegiatan_page'
 
 const TITLE = 'Kegiatan'
@@ -69,20 +69,3 @@ const Lama = observer(function Lama({ post, isLeft }: { post: FeedModel; isLeft:
     </Page>
   )
 })
-
-function kegiatanIn(post: FeedModel) {
-  const [latitude, longitude] = post.lokasiKegiatan.split(',')
-  return KegiatanModel.fromJson({
-    id: 0,
-    nama: post.title,
-    deskripsi_kegiatan: post.descriptionKegiatan,
-    tingkatan_kegiatan: post.jenisKegiatan?.name,
-    foto_kegiatan: post.imagePath,
-    lokasi: post.lokasiDetail || undefined,
-    latitude,
-    longitude,
-    id_kwartir: post.penyelenggara || undefined,
-    feed_key: post.key,
-    is_published: true,
-  })
-}

@@ -35,18 +35,20 @@ export default observer(function GaleriKegiatanDeletePage({ arg: id }: { arg: nu
           {(photos) => (
             <View style={styles.photos}>
               {!photos.length && <AppText color="inverseSurface">Belum ada foto</AppText>}
-              {photos.map((photo, index) => (
+              {photos.map(({ id: photo, image }, index) => (
                 <CustomOnTap
                   key={photo}
                   role={isSelectMode ? 'checkbox' : 'button'}
                   aria-checked={isSelectMode ? marked.includes(photo) : undefined}
                   aria-label={`Foto ${index + 1}`}
                   onTap={() =>
-                    isSelectMode ? c.toggle(photo) : Nav.to('/image-view-tweet', { images: photos, index })
+                    isSelectMode
+                      ? c.toggle(photo)
+                      : Nav.to('/image-view-tweet', { images: photos.map((one) => one.image), index })
                   }
                   style={styles.photo}
                 >
-                  <CustomImageNetwork imageUrl={photo} />
+                  <CustomImageNetwork imageUrl={image} />
                   {isSelectMode && (
                     <View style={styles.box}>
                       <Icon name={marked.includes(photo) ? 'ticked' : 'unticked'} color="primary" />

@@ -4,15 +4,14 @@ import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { RecordPicker } from '@/components/forms/record_picker'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { NotifyText } from '@/components/label/notify_text'
+import { OwnProfile } from '@/components/lists/own_profile'
 import { RemoteView } from '@/components/loading/remote_view'
-import { Icon } from '@/components/media/icon'
-import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
-import { session } from '@/controllers/user_controller'
 import { ScrollArea } from '@/platform/scroll_area'
 import { Field } from '@/state/form'
 import { useController } from '@/state/registry'
@@ -25,7 +24,6 @@ import { themed } from '@/utils/theme'
 import { KegiatanListView } from '../component/kegiatan_list_view'
 import { MenuGiatVantrelSection } from '../component/menu_giat_vantrel_section'
 import { MenuListKegiatanBerlangsungSection } from '../component/menu_list_kegiatan_berlangsung_section'
-import { PilihAcara } from '../component/pilih_acara'
 import { GiatVantrelController } from '../controllers/giat_vantrel_controller'
 import { canKelolaGiat } from '../controllers/hak_kelola'
 import { JadwalGiatController } from '../controllers/jadwal_giat_controller'
@@ -56,34 +54,13 @@ const HaveActivityPage = observer(function HaveActivityPage({ c, first }: Props 
   return (
     <Page title={TITLE} floating={canKelolaGiat() && <KelolaGiat c={c} />}>
       <PageBody>
-        <Pengguna />
+        <OwnProfile />
         <SowcaseWidgetFunc targetKey="giat/pilih">
-          <PilihAcara field={kegiatan} list={c.listSearchGiat} />
+          <RecordPicker field={kegiatan} list={c.listSearchGiat} />
         </SowcaseWidgetFunc>
         <Isi key={acara.id} acara={acara} />
       </PageBody>
     </Page>
-  )
-})
-
-const Pengguna = observer(function Pengguna() {
-  const styles = useStyles()
-  const { user } = session()
-  return (
-    <View style={styles.row}>
-      <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size56} />
-      <View style={styles.text}>
-        <View style={styles.name}>
-          <AppText variant="headlineLarge" numberOfLines={2} style={styles.shrink}>
-            {user?.displayName}
-          </AppText>
-          {user?.is_pengurus === 1 && <Icon name="verified" size={Sizes.size18} color="primary" />}
-        </View>
-        <AppText color="inverseSurface" numberOfLines={2}>
-          {user?.pangkalan}
-        </AppText>
-      </View>
-    </View>
   )
 })
 
@@ -162,8 +139,6 @@ const NotHaveActivityPage = observer(function NotHaveActivityPage({ c }: Props) 
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   text: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4 },
-  shrink: { flexShrink: 1 },
   today: { gap: Sizes.size12 },
   heading: { paddingHorizontal: Sizes.paddingHorizontalPage },
 }))

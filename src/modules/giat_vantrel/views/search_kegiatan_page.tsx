@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { CustomSearch } from '@/components/forms/custom_search'
@@ -8,7 +9,7 @@ import { KegiatanListView } from '../component/kegiatan_list_view'
 import { AllKegiatanController } from '../controllers/all_kegiatan_controller'
 
 /** Looks among the events of everybody. */
-export default function SearchKegiatanPage() {
+export default observer(function SearchKegiatanPage() {
   const { found } = useController(AllKegiatanController)
   return (
     <Page title="Cari Kegiatan">
@@ -21,4 +22,4 @@ export default function SearchKegiatanPage() {
       />
     </Page>
   )
-}
+})

@@ -8,7 +8,7 @@ export function PrimaryTag1({ text, isFilled = false }: { text: string; isFilled
   const styles = useStyles()
   if (!text) return null
   return (
-    <AppText color={isFilled ? '#FAFAFA' : 'onSurfaceVariant'} style={[styles.tag, isFilled && styles.filled]}>
+    <AppText color={isFilled ? 'white' : 'onSurfaceVariant'} style={[styles.tag, isFilled && styles.filled]}>
       {text}
     </AppText>
   )

@@ -1,4 +1,4 @@
-import { IconText } from '../component/icon_text'
+import { IconText } from '@/components/label/icon_text'
 import type { Sesi } from '../models/sesi_giat_model'
 
 const hourOf = (time: string) => time.slice(0, 5) || '-'

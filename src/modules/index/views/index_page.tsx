@@ -52,7 +52,7 @@ const TabBar = observer(function TabBar({ c }: { c: IndexController }) {
     <BottomBar role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
       {items.slice(0, 2)}
       <CustomOnTap aria-label="Buat postingan" onTap={c.compose} style={styles.compose}>
-        <Icon name="plus" color="#FAFAFA" />
+        <Icon name="plus" color="white" />
       </CustomOnTap>
       {items.slice(2)}
     </BottomBar>

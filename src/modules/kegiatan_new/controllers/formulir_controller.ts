@@ -22,10 +22,11 @@ export class FormulirController {
 
   ikuti() {
     const { form, feedKey, userId } = this
-    if (!form.value?.isValid()) return
+    if (!form.value) return
     const jawaban = form.value.values
-    if (!userId) return ikutiKegiatan(feedKey, jawaban, { after: Nav.back })
+    if (!userId) return ikutiKegiatan(feedKey, jawaban, { form: form.value, after: Nav.back })
     return runAction({
+      form: form.value,
       run: () => this.repository.ikutiKegiatan(feedKey, true, { ...this.answers, ...jawaban }, userId),
       after: Nav.back,
       success: 'Formulir disimpan',
@@ -57,9 +58,9 @@ export class FormKegiatanController {
 
   simpan() {
     const { form, feedKey } = this
-    if (!form.isValid()) return
     const questions = form.values.pertanyaan.split('\n').map((line) => line.trim())
     return runAction({
+      form,
       run: () => this.repository.simpanFormulir(feedKey, [...new Set(questions)].filter(Boolean)),
       after: Nav.back,
       success: 'Formulir disimpan',

@@ -10,6 +10,9 @@ import { camelcaseTitle } from '@/utils/extention_utils'
 
 export type Peserta = { id: string; user: UserModel }
 
+/** Members without an account take part, too. */
+export const idOf = ({ userId, id }: UserModel) => userId || `${id}`
+
 /** Those who take part in the activity of a post. The back end gives all of them at once: its pages share one answer. */
 export class PesertaKegiatanController {
   private readonly repository = new KegiatanRepository()
@@ -51,7 +54,7 @@ export class PesertaKegiatanController {
     const wanted = keyword.trim().toLowerCase()
     const isFound = ({ displayName, userName }: UserModel) =>
       [displayName, userName].some((name) => name.toLowerCase().includes(wanted))
-    return (await this.ambil()).filter(isFound).map((user) => ({ id: user.userId, user }))
+    return (await this.ambil()).filter(isFound).map((user) => ({ id: idOf(user), user }))
   }
 }
 

@@ -20,10 +20,8 @@ export class RealisasiKegiatanController {
   simpan() {
     const { value } = this.isian
     if (!value) return
-    // All of them, so that each shows what is missing. The last one checked is brought into view: that is the first.
-    const areValid = [...value.golongan.map(({ form }) => form).reverse(), value.form].map((form) => form.isValid())
-    if (!areValid.every(Boolean)) return
     return runAction({
+      form: [value.form, ...value.golongan.map(({ form }) => form)],
       run: () => this.kirim(value),
       after() {
         Nav.back()

@@ -10,7 +10,7 @@ import { useController } from '@/state/registry'
 import { camelcaseTitle } from '@/utils/extention_utils'
 import { Nav } from '@/utils/navigation'
 import { openMember } from '@/utils/open_member'
-import { PesertaKegiatanController } from '../controllers/peserta_kegiatan_controller'
+import { idOf, PesertaKegiatanController } from '../controllers/peserta_kegiatan_controller'
 
 type Props = { arg: { feedKey: string; userId: string }; isRekap: boolean }
 
@@ -22,11 +22,11 @@ export default observer(function DetailPesertaKegiatanPage({ arg, isRekap }: Pro
   return (
     <RemotePage title={title} data={semua}>
       {(all) => {
-        const peserta = all.find(({ userId }) => userId === arg.userId)
+        const peserta = all.find((one) => idOf(one) === arg.userId)
         return (
           <Page
             title={title}
-            action={isRekap && peserta && <CustomButtonAction label="Ubah" icon="edit" onPressed={edit} />}
+            action={isRekap && peserta?.userId && <CustomButtonAction label="Ubah" icon="edit" onPressed={edit} />}
           >
             <PageBody>
               {peserta ? <Jawaban peserta={peserta} /> : <CenteredEmptyList message="Peserta tidak ditemukan" />}

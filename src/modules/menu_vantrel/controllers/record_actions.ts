@@ -1,4 +1,5 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { DateHelper } from '@/utils/date_helper'
 import type { InfoOptions } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
 
@@ -23,6 +24,10 @@ const failed = (subTitle: string): InfoOptions => ({
 const failure = ({ message }: Error) => failed(message)
 /** Where only the fields say what the back end found wrong. */
 export const unexplained = failed('Terjadi kesalahan, silahkan coba lagi')
+
+/** Whether a record, which tells its day in words, is of this one. */
+export const isOn = (day: Date | undefined, { tanggal_terima }: { tanggal_terima: string }) =>
+  !!day && DateHelper.plainServerDateFromString(tanggal_terima) === DateHelper.plainServerDate(day)
 
 /** Asks before a form about a member is sent. It closes only once the back end has taken it. */
 export const saving = (asked = 'Apakah Anda yakin ingin menyimpan data ini?', told = 'Data berhasil disimpan') => ({

@@ -1,15 +1,21 @@
 import { cloud } from '@/platform/cloud/cloud'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import { type PageQuery, sentAs } from '@/state/paged_list'
+import { readAll, record, whole } from '@/state/record'
 import { Preferences } from '@/utils/preferences'
 import { NotificationModel } from '../models/notification_model'
+
+const Halaman = record({ last_page: whole() })
 
 /** A parent reads those of the own account, whichever child's profile is open. */
 const readerId = () => (Preferences.getUserType() === 'parent' ? cloud.user?.uid : Preferences.getUserId())
 
 export class NotificationRepository extends Repository {
-  getListNotification = (type: string, { page, limit }: PageQuery) =>
-    this.list('general/notification', NotificationModel, { userId: readerId(), page, limit, type })
+  async getListNotification(type: string, { page, limit }: PageQuery) {
+    const { data, meta } = await this.get('general/notification', { userId: readerId(), page, limit, type })
+    const rows = readAll(data ?? [], NotificationModel.fromJson)
+    return sentAs(rows.length, rows, Halaman.read(meta ?? {}).last_page)
+  }
   readNotification = (key: string, type: string) =>
     this.write('post', 'general/notification/read', { key, type }, 'FormData')
 }

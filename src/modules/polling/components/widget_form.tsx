@@ -40,7 +40,7 @@ export function WidgetForm({ text, count, total, isChosen = false, onTap }: Prop
       {share > 0 && (
         // The same line once more, in light letters as far as the bar is filled.
         <View aria-hidden style={[styles.filled, { width: `${share}%` }]}>
-          <View style={[styles.line, { width: `${10_000 / share}%` }]}>{draw('#FAFAFA')}</View>
+          <View style={[styles.line, { width: `${10_000 / share}%` }]}>{draw('white')}</View>
         </View>
       )}
     </Bar>

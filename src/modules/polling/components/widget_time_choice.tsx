@@ -54,7 +54,7 @@ function TimeOptionWidget({ label, isSelected, onTap }: TileProps) {
   return (
     <CustomOnTap role="radio" aria-checked={isSelected} aria-label={label} onTap={onTap} style={styles.tile}>
       <View style={[styles.box, isSelected && styles.selected]}>
-        {isSelected && <Icon name="check" size={Sizes.size14} color="#FAFAFA" />}
+        {isSelected && <Icon name="check" size={Sizes.size14} color="white" />}
       </View>
       <AppText variant="bodyLarge">{label}</AppText>
     </CustomOnTap>

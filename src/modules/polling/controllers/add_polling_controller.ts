@@ -4,7 +4,7 @@ import { Field, Form, needed, optional } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { momentOf } from '@/utils/date_helper'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
@@ -58,7 +58,7 @@ export class AddPollingController {
       edit,
       async find({ title }, since) {
         const newest = await getListMyPolling({ page: 1, limit: 5, keyword: '' })
-        const isIt = (polling: PollingModel) => polling.title === title && momentOf(polling.createdAt) >= since
+        const isIt = (polling: PollingModel) => isAsSent(polling, { title }) && momentOf(polling.createdAt) >= since
         return newest.find(isIt)?.key
       },
     })
@@ -96,8 +96,8 @@ export class AddPollingController {
   }
 
   submitButton() {
-    if (!this.form.isValid()) return
     return runAction({
+      form: this.form,
       permission: 'post-polling',
       run: () => this.save().finally(() => this.reload()),
       after: Nav.back,

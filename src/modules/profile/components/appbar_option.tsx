@@ -21,7 +21,9 @@ export const AppbarOtherOption = observer(function AppbarOtherOption({ c, user }
 })
 
 /** The pages of the own account, and the way out. */
-export const AppbarOption = () => <OptionMenu items={session().isParent ? parentOptions : myOptions} />
+export const AppbarOption = observer(function AppbarOption() {
+  return <OptionMenu items={session().isParent ? parentOptions : myOptions} />
+})
 
 const option = (code: string, text: string, icon: Option['icon'], run: () => unknown): Option => ({
   code,

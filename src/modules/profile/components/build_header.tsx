@@ -31,7 +31,7 @@ export const BuildHeader = observer(function BuildHeader({ c, user }: HeaderProp
             <AppText role="heading" variant="headlineLarge" numberOfLines={2} style={styles.displayName}>
               {displayName}
             </AppText>
-            {user.is_pengurus === 1 && <Icon name="verified" size={Sizes.size18} color="#0E65D0" />}
+            {user.is_pengurus === 1 && <Icon name="verified" size={Sizes.size18} color="verified" />}
           </View>
           <AppText color="inverseSurface" numberOfLines={1}>
             {golVantrel}

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonOutlineSmall } from '@/components/buttons/custom_buttons'
 import { FollowButton } from '@/components/buttons/follow_button'
@@ -10,15 +11,16 @@ import { themed } from '@/utils/theme'
 import type { HeaderProps } from './build_header'
 
 /** How to get in touch with somebody else. */
-export function TalkAndFollow({ c, user }: HeaderProps) {
+export const TalkAndFollow = observer(function TalkAndFollow({ c, user }: HeaderProps) {
   const styles = useStyles()
+  if (session().isGuest) return null
   return (
     <View style={styles.buttons}>
       <CustomButtonOutlineSmall label="Pesan" width="50%" onPressed={() => talk(user)} />
       <FollowButton userId={user.userId} onChanged={c.refresh} width="50%" />
     </View>
   )
-}
+})
 
 /** Parents only talk to those who look after the child's unit. */
 function talk({ userId, hak_edit_id_sekolah }: UserModel) {

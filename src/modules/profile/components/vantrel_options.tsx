@@ -55,7 +55,7 @@ export function VantrelOptions({ user, isMe }: { user: UserModel; isMe: boolean 
     return permission ? PermissionsMenuUtils.definePermissions(permission, show) : show()
   }
   const items = entries.flatMap((entry) =>
-    entry ? { label: entry.label, icon: <Icon name={entry.icon} color="#FAFAFA" />, onTap: () => open(entry) } : [],
+    entry ? { label: entry.label, icon: <Icon name={entry.icon} color="white" />, onTap: () => open(entry) } : [],
   )
   return <CustomSpeedDial useEmblem items={items} />
 }

@@ -1,6 +1,6 @@
 import { LevelActivityRepository } from '@/modules/level_activity/services/level_activity_repository'
 import { Remote } from '@/state/remote'
-import type { Tint } from '@/utils/theme'
+import { metals } from '@/utils/tones'
 
 /** What the signed-in user has achieved by being active. */
 export class LevelProfilController {
@@ -13,26 +13,14 @@ export class LevelProfilController {
   }
 }
 
-const bronze = ['#AE886D', '#BB9C85']
-const silver = ['#ADADAD', '#D7D7D7']
-const gold = ['#F2C531', '#FFE389']
+const { bronze, silver, gold } = metals
+type Metals = Record<string, (typeof metals)[keyof typeof metals]>
 
 /** Each level of activity has its metal. */
-const chips: Record<string, string[]> = {
-  'Scout Warrior': bronze,
-  'Scout Hero': silver,
-  'Scout Legend': gold,
-  3: bronze,
-  1: silver,
-  2: gold,
-}
-const rings: Record<string, Tint> = {
-  'Scout Warrior': '#AE886D',
-  'Scout Hero': '#E7E7E7',
-  'Scout Legend': '#F4CA3D',
-}
+const rings: Metals = { 'Scout Warrior': bronze, 'Scout Hero': silver, 'Scout Legend': gold }
+const chips: Metals = { ...rings, 3: bronze, 1: silver, 2: gold }
 
 /** Of the ring around the photo. */
-export const linearColorProfile = (level = '') => rings[level] ?? 'background'
+export const linearColorProfile = (level = '') => rings[level]?.ring ?? 'background'
 /** Of the chip with the name of the level. */
-export const gradientClrLabelProfile = (level: string) => chips[level] ?? []
+export const gradientClrLabelProfile = (level: string) => chips[level]?.chip ?? []

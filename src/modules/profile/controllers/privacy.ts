@@ -1,3 +1,4 @@
+import { ConfigApps } from '@/config/config_apps'
 import type { UserModel } from '@/models/user_model'
 
 const sections = [
@@ -14,26 +15,33 @@ const sections = [
 /** A private profile is one for followers. */
 const choices: Record<string, string> = { true: 'only_follower', false: 'true' }
 
-/** What was not chosen, or cannot be read, stays closed. */
+/** What cannot be read stays closed. */
 const cekPrivasy = (choice: string | undefined, isFollowing: boolean) =>
   choice === 'true' || (choice === 'only_follower' && isFollowing)
 
 /** The profile of somebody else, with its locks as they stand for the viewer. */
 export function asSeenBy(viewer: UserModel, roles: string[], user: UserModel): UserModel {
   const { privacyprofile, isFollowing, is_profile_feed_locked } = user
+  const arePostsLocked = is_profile_feed_locked && !isFollowing
   const show = (isShown: (section: (typeof sections)[number]) => boolean) =>
     Object.fromEntries(sections.map((section) => [section, isShown(section)]))
 
-  if (viewer.is_admin || roles.some((role) => /Pendataan|Nasional/.test(role))) {
-    const arePostsLocked = is_profile_feed_locked && !viewer.is_admin
-    return { ...user, ...show(() => true), is_profile_locked: false, is_profile_feed_locked: arePostsLocked }
+  // Anybody can sign in as the guest: members show their posts there, and nothing else.
+  if (viewer.userId === ConfigApps.guestUid) {
+    return { ...user, ...show(() => false), is_profile_locked: true, is_profile_feed_locked: arePostsLocked }
   }
-  const seen = { ...user, is_profile_feed_locked: !privacyprofile || (is_profile_feed_locked && !isFollowing) }
+  if (viewer.is_admin || roles.some((role) => /Pendataan|Nasional/.test(role))) {
+    const isLocked = arePostsLocked && !viewer.is_admin
+    return { ...user, ...show(() => true), is_profile_locked: false, is_profile_feed_locked: isLocked }
+  }
+  const seen = { ...user, is_profile_feed_locked: arePostsLocked }
   // The back end knows whose unit a board member looks after.
   if (viewer.is_pengurus && privacyprofile) return seen
   return {
     ...seen,
-    ...show((section) => cekPrivasy(privacyprofile?.[section], isFollowing)),
-    is_profile_locked: !cekPrivasy(choices[privacyprofile?.is_profile_locked ?? ''], isFollowing),
+    // What a member has never chosen is open, but without any choices all of it is closed.
+    ...show((section) => !!privacyprofile && cekPrivasy(privacyprofile[section] ?? 'true', isFollowing)),
+    is_profile_locked:
+      !privacyprofile || !cekPrivasy(choices[privacyprofile.is_profile_locked ?? 'false'], isFollowing),
   }
 }

@@ -17,6 +17,8 @@ export class ProfileController {
   readonly feedRepository = new FeedRepository()
   readonly isMe: boolean
   readonly profile: Remote<UserModel>
+  /** The own profile as others ask for it: that answer alone counts posts and followers for sure. */
+  private readonly publicly = new Remote(() => this.userRepository.getUserDetail(this.userId))
   readonly listFeed = this.listOf(this.feedRepository.getListFeedProfile)
   readonly listKomentar = this.listOf(this.feedRepository.getListFeedProfileKomentar)
   readonly listGalery = this.listOf(this.feedRepository.getListFeedProfileImage)
@@ -47,10 +49,25 @@ export class ProfileController {
   /** Brings the tab of the own profile up to date whenever it is opened again. */
   open() {
     if (!this.listFeed.isFirstPage) this.refresh()
+    else if (this.isMe) this.publicly.start()
   }
   refresh() {
     this.profile.reload()
+    if (this.isMe) this.publicly.reload()
     this.shownList.update()
+  }
+
+  /** The session goes first in what the person can change. */
+  counted(user: UserModel): UserModel {
+    const { value } = this.publicly
+    if (!this.isMe || !value) return user
+    return {
+      ...user,
+      count_post: value.count_post || user.count_post,
+      followerList: value.followerList.length ? value.followerList : user.followerList,
+      level_anggota: value.level_anggota ?? user.level_anggota,
+      is_anggota_atas: value.is_anggota_atas || user.is_anggota_atas,
+    }
   }
 
   onChangeTab(index: number) {

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { CustomTabBar } from '@/components/frame/custom_tab_bar'
 import { RemotePage } from '@/components/frame/remote_page'
 import { RemoteView } from '@/components/loading/remote_view'
+import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -28,12 +29,14 @@ export default function ProfilePage({ arg }: { arg?: string }) {
   )
 }
 
-function Reachable({ me, userId }: { me: UserModel; userId: string }) {
+const Reachable = observer(function Reachable({ me, userId }: { me: UserModel; userId: string }) {
   const { blockingList, blockedList } = me
+  // The account of all guests is nobody's.
+  if (session().isGuest && userId === me.userId) return <DenyAccessPage />
   if (userId !== me.userId && blockingList.includes(userId)) return <EmptyProfile blockedId={userId} />
   if (userId !== me.userId && blockedList.includes(userId)) return <EmptyProfile />
   return <Profile userId={userId} />
-}
+})
 
 const Profile = observer(function Profile({ userId }: { userId: string }) {
   const styles = useStyles()
@@ -49,7 +52,11 @@ const Profile = observer(function Profile({ userId }: { userId: string }) {
       <RemoteView data={c.profile} skeleton={<ProfileSkeleton />}>
         {(user) => (
           <>
-            <ScrollArea above={<BuildHeader c={c} user={user} />} pinned={<Tabs c={c} />} part={c.currentTab}>
+            <ScrollArea
+              above={<BuildHeader c={c} user={c.counted(user)} />}
+              pinned={<Tabs c={c} />}
+              part={c.currentTab}
+            >
               <View style={styles.content}>
                 <Tab c={c} user={user} />
               </View>

@@ -26,7 +26,7 @@ export function Identity({ header: { sekolah_url_pp: photo, sekolah_name = 'Dolv
         <AppText role="heading" variant="headlineLarge" style={styles.text}>
           {sekolah_name.toUpperCase()}
         </AppText>
-        <Icon name="verified" size={Sizes.size18} color="#0E65D0" />
+        <Icon name="verified" size={Sizes.size18} color="verified" />
       </View>
       <AppText color="inverseSurface" style={styles.text}>
         {gugus[type].subtitle}

@@ -3,14 +3,13 @@ import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { openMember } from '@/utils/open_member'
 import type { BodyArg } from '../models/body_arg'
 import type { SusunanPengurus } from '../models/susunan_pengurus'
-import { MemberLabel } from './member_label'
 import { PermissionAccessKwartir } from './permission_access_kwartir'
 
-type Props = { body: BodyArg; pengurus: SusunanPengurus; onEdit?: () => void; onDelete: () => void }
+type Props = { body: BodyArg; pengurus: SusunanPengurus; onEdit: () => void; onDelete: () => void }
 
 /** An office of an organisation, and who holds it. */
 export function ManagementItem({ body: { id, type }, pengurus, ...menu }: Props) {
-  const { nama, jabatan, photo, userId, anggota_id: anggotaId, is_active } = pengurus
+  const { nama, jabatan, photo, userId, anggota_id: anggotaId } = pengurus
   return (
     <MemberRow
       name={nama}
@@ -22,8 +21,6 @@ export function ManagementItem({ body: { id, type }, pengurus, ...menu }: Props)
           <EditDeleteOption {...menu} />
         </PermissionAccessKwartir>
       }
-    >
-      {!is_active && <MemberLabel isMuted text="Tidak Aktif" />}
-    </MemberRow>
+    />
   )
 }

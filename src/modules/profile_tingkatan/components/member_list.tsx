@@ -11,10 +11,9 @@ import { openMember } from '@/utils/open_member'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { AndalanController } from '../controllers/andalan_controller'
+import { AndalanController, type Anggota } from '../controllers/andalan_controller'
 import { HeaderController } from '../controllers/header_controller'
 import type { BodyArg } from '../models/body_arg'
-import type { MemberModel } from '../models/member_model'
 import { MemberLabel } from './member_label'
 import { PeriodeMenu } from './periode_menu'
 
@@ -42,8 +41,8 @@ export const MemberList = observer(function MemberList({ id, type, isMuda = fals
   )
 })
 
-const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanController; member: MemberModel }) {
-  const { id, name, photo, jabatan, gol_vantrel, userId, is_active, is_pengurus } = member
+const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanController; member: Anggota }) {
+  const { anggotaId, name, photo, jabatan, gol_vantrel, userId, is_active, is_pengurus } = member
   const styles = useStyles()
   const options = c.optionsFor(member)
   return (
@@ -51,7 +50,7 @@ const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanContr
       name={name}
       text={c.isMuda && jabatan ? `${gol_vantrel} · ${jabatan}` : (jabatan ?? gol_vantrel)}
       photo={photo}
-      onTap={() => openMember({ userId, anggotaId: id })}
+      onTap={() => openMember({ userId, anggotaId })}
       end={options.length > 0 && <OptionMenu items={options} />}
     >
       <View style={styles.labels}>

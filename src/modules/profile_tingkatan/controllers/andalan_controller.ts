@@ -11,10 +11,18 @@ import { AndalanRepository } from '../services/andalan_repository'
 import { HeaderController } from './header_controller'
 import { periods } from './periode_controller'
 
+/** Whoever holds two offices has a row for each. */
+export type Anggota = Omit<MemberModel, 'id'> & { id: string; anggotaId: number }
+const rowOf = (member: MemberModel): Anggota => ({
+  ...member,
+  id: `${member.id}/${member.jabatan ?? ''}`,
+  anggotaId: member.id,
+})
+
 /** The people of an organisation, and for its editors what they may do there. */
 export class AndalanController {
   private readonly repository = new AndalanRepository()
-  readonly listMember = new PagedList((query) => this.load(query))
+  readonly listMember = new PagedList(async (query) => (await this.load(query)).map(rowOf))
   /** Chosen in place of the current one. */
   periode?: PeriodeModel = undefined
 
@@ -31,7 +39,7 @@ export class AndalanController {
   }
 
   /** What editors may change about a member. Each change takes a key of its own as well. */
-  optionsFor(member: MemberModel): Option[] {
+  optionsFor(member: Anggota): Option[] {
     const { id, type, isMuda } = this
     const { accessPermission } = Controllers.find(HeaderController, id)
     if (!accessPermission(isMuda ? 'get-tingkatan-list-muda' : 'get-berita-index', type)) return []
@@ -52,36 +60,46 @@ export class AndalanController {
     return options
   }
 
-  private setActiveInactiveUser({ id, name = '' }: MemberModel) {
-    const isActive = (members: MemberModel[]) => !!members.find((member) => member.id === id)?.is_active
+  private setActiveInactiveUser({ anggotaId, name = '' }: Anggota) {
+    const isActive = (members: Anggota[]) => !!members.find((member) => member.anggotaId === anggotaId)?.is_active
     return flip({
-      key: `aktif ${this.id}/${id}`,
+      key: `aktif ${this.id}/${anggotaId}`,
       isOn: () => isActive(this.listMember.rows),
-      show: (isOn) => this.show(id, { is_active: Number(isOn) }),
-      send: () => this.repository.setActiveOrNotActiveAndalan(this.id, id).catch(explain),
-      ask: async () => isActive(await this.load({ page: 1, limit: 10, keyword: name })),
+      show: (isOn) => this.show(anggotaId, { is_active: Number(isOn) }),
+      send: () => this.repository.setActiveOrNotActiveAndalan(this.id, anggotaId).catch(explain),
+      ask: () => this.askActive(anggotaId, name),
     })
   }
 
-  private setAdmin({ id, name, is_pengurus }: MemberModel) {
+  /** Only the list of all with this name tells. Whoever is not on it is not known to be inactive. */
+  private async askActive(anggotaId: number, keyword: string) {
+    for (let page = 1; ; page++) {
+      const members = await this.load({ page, limit: 10, keyword })
+      const member = members.find(({ id }) => id === anggotaId)
+      if (member) return !!member.is_active
+      if (!members.length) throw new Error('Data tidak ditemukan')
+    }
+  }
+
+  private setAdmin({ anggotaId, name = 'anggota ini', is_pengurus }: Anggota) {
     return runAction({
       permission: 'post-user-ispengurus',
       confirm: `${is_pengurus ? 'Hapus' : 'Jadikan'} ${name} Sebagai Admin?`,
-      run: () => this.repository.setAdmin(this.id, id, !is_pengurus),
-      after: () => this.show(id, { is_pengurus: is_pengurus ? 0 : 1 }),
+      run: () => this.repository.setAdmin(this.id, anggotaId, !is_pengurus),
+      after: () => this.show(anggotaId, { is_pengurus: is_pengurus ? 0 : 1 }),
       failure: 'Terjadi Kesalahan, silakan coba lagi',
     })
   }
 
-  private show(id: number, change: Partial<MemberModel>) {
-    const member = this.listMember.rows.find((member) => member.id === id)
-    if (member) this.listMember.replace({ ...member, ...change })
+  private show(anggotaId: number, change: Partial<Pick<MemberModel, 'is_active' | 'is_pengurus'>>) {
+    for (const row of this.listMember.rows)
+      if (row.anggotaId === anggotaId) this.listMember.replace({ ...row, ...change })
   }
 
   private async load(query: PageQuery) {
     const { id, type, isMuda, repository } = this
     if (type === GugusType.Gudep) return repository[isMuda ? 'getListAndalanMuda' : 'getListAndalanDewasa'](id, query)
-    const periode = this.periode ?? (await periods().current())
+    const periode = this.periode ?? (await periods().currentIfKnown())
     const list = type === GugusType.Organisasi ? 'getListAndalanOrganisasi' : 'getListAndalan'
     return repository[list](id, query, periode?.id)
   }

@@ -1,6 +1,6 @@
 import { Field, Form, needed } from '@/state/form'
 import { Controllers } from '@/state/registry'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { DateHelper } from '@/utils/date_helper'
 import { Validator } from '@/utils/validator'
 import type { Mode, MusdaData } from '../models/musda_data'
@@ -29,9 +29,11 @@ export class EditMusyawarahController {
     this.saved = new SavedOnce<Isian, number>(oldData?.id, {
       create: (isian) => repository.addMusyawarah(path, isian),
       edit: (id, isian) => repository.editMusyawarah(path, id, isian),
-      async find({ place, date }) {
+      async findAll({ place, date }) {
         const all = await repository.getMusyawarah(path)
-        return all.find((one) => one.place === place && one.date && DateHelper.plainServerDate(one.date) === date)?.id
+        const isIt = (one: MusdaData) =>
+          isAsSent(one, { place }) && !!one.date && DateHelper.plainServerDate(one.date) === date
+        return all.filter(isIt).map(({ id }) => id)
       },
     })
   }
@@ -45,6 +47,7 @@ export class EditMusyawarahController {
     const { place, date } = form.values
     if (!isComplete(form) || !date) return
     return this.musyawarah.save(
+      form,
       () => saved.save({ place, date: DateHelper.plainServerDate(date) }),
       oldData ? 'Tidak dapat mengubah data' : 'Tidak dapat menambahkan musyawarah',
     )

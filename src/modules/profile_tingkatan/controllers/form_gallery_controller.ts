@@ -1,11 +1,10 @@
-import { compareShallow } from 'mobx'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { momentOf } from '@/utils/date_helper'
 import { Validator } from '@/utils/validator'
 import { GalleryRepository, type JenisGaleri } from '../services/gallery_repository'
@@ -31,8 +30,6 @@ export class FormGalleryController {
   private readonly saved = new SavedOnce<Galeri, number>(undefined, {
     create: (galeri) => this.create(galeri),
     find: (galeri, since) => this.find(galeri, since),
-    // Nobody changes an entry, and this one is there as it was written.
-    edit: async () => {},
   })
 
   constructor(private readonly id: string) {
@@ -63,7 +60,13 @@ export class FormGalleryController {
   save() {
     const { jenisGaleri, form } = this
     if (!isComplete(form) || !jenisGaleri) return
-    return Controllers.find(GalleryController, this.id).save(jenisGaleri, () => this.saved.save(form.values))
+    const { save } = Controllers.find(GalleryController, this.id)
+    return save(
+      jenisGaleri,
+      form,
+      () => this.saved.save(form.values),
+      () => this.saved.told(),
+    )
   }
 
   private async create({ jenisGaleri, judul, description, kegiatan, url, foto }: Galeri) {
@@ -72,10 +75,8 @@ export class FormGalleryController {
     await this.repository.simpanGaleri(jenisGaleri as JenisGaleri, this.id, entry)
   }
 
-  /** Whatever has been changed since makes another entry. Many photos of one day have the same title. */
-  private async find(galeri: Galeri, since: Date) {
-    if (!compareShallow(galeri, this.form.values)) return
-    const newest = await this.repository.getListGaleri(galeri.jenisGaleri as JenisGaleri, this.id, FIRST)
-    return newest.find(({ judul, created_at }) => judul === galeri.judul && momentOf(created_at) >= since)?.id
+  private async find({ jenisGaleri, judul, description }: Galeri, since: Date) {
+    const newest = await this.repository.getListGaleri(jenisGaleri as JenisGaleri, this.id, FIRST)
+    return newest.find((one) => isAsSent(one, { judul, description }) && momentOf(one.created_at) >= since)?.id
   }
 }

@@ -1,7 +1,9 @@
 import type { Suggestion } from '@/components/forms/custom_text_field_suggestion'
 import { Field, Form, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { isSameName } from '@/utils/same_name'
 import { pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
 import type { PeriodeModel } from '../models/periode_model'
@@ -9,13 +11,12 @@ import type { SusunanPengurus } from '../models/susunan_pengurus'
 import { AndalanRepository } from '../services/andalan_repository'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 import { isComplete } from './is_complete'
+import { periods } from './periode_controller'
 import { UserManagementController } from './user_management_controller'
 
 /** People type a name in one go. */
 const TYPED_IN = 500
 const SUGGESTED = 5
-/** More than any board has. */
-const ALL = 100
 
 type Pengurus = Pick<SusunanPengurus, 'no_urut' | 'jabatan' | 'nama'> & { is_active: boolean }
 
@@ -28,7 +29,7 @@ export class FormUserManagementController {
 
   constructor(
     private readonly id: string,
-    private readonly periode: PeriodeModel,
+    private readonly periode?: PeriodeModel,
     private readonly oldData?: SusunanPengurus,
   ) {
     this.form = new Form({
@@ -42,9 +43,10 @@ export class FormUserManagementController {
       create: ({ is_active, ...entry }) => repository.saveSusunanPengurus(id, entry),
       edit: (entryId, { is_active, ...entry }) =>
         repository.editSusunanPengurus(id, entryId, { ...entry, is_active: is_active ? 1 : 0 }),
-      async find({ no_urut, jabatan, nama }) {
-        const board = await repository.getListSusunanPengurus(id, { page: 1, limit: ALL, keyword: '' }, periode.id)
-        return board.find((one) => one.no_urut === no_urut && one.jabatan === jabatan && one.nama === nama)?.id
+      async findAll({ no_urut, jabatan, nama }) {
+        const { id: ofPeriode } = periode ?? (await periods().current()) ?? {}
+        const board = await allPages((query) => repository.getListSusunanPengurus(id, query, ofPeriode))
+        return board.filter((one) => isAsSent(one, { no_urut, jabatan, nama })).map(({ id }) => id)
       },
     })
   }
@@ -71,14 +73,20 @@ export class FormUserManagementController {
 
   saveForm() {
     if (!isComplete(this.form)) return
-    const entry = { ...this.form.values, periode_pangkalan_id: this.periode.id, ...this.member }
-    return Controllers.find(UserManagementController, this.id).save(() => this.saved.save(entry))
+    return Controllers.find(UserManagementController, this.id).save(this.form, () => this.send())
   }
 
-  /** A title may be added to the name of a member. Any other name is somebody else's, and lets the member go. */
+  /** An entry that is sent without its period loses it, so the periods have to be known by now. */
+  private async send() {
+    const periode = this.periode ?? (await periods().current())
+    const ofPeriode = periode && { periode_pangkalan_id: periode.id }
+    return this.saved.save({ ...this.form.values, ...ofPeriode, ...this.member })
+  }
+
+  /** A member stays when the name gets a title, or a letter is corrected. Any other name lets the member go. */
   private get member() {
     const { selectedMember, oldData, form } = this
-    const isNamed = (name = '') => form.values.nama.includes(name)
+    const isNamed = (name = '') => isSameName(form.values.nama, name)
     if (selectedMember && isNamed(selectedMember.name)) return { anggota_id: selectedMember.id }
     return oldData?.anggota_id && !isNamed(oldData.nama) ? { anggota_id: '' } : {}
   }

@@ -10,7 +10,6 @@ export class FotoStrukturController {
   constructor(private readonly id: string) {}
 
   save() {
-    if (!this.form.isValid()) return
-    return Controllers.find(ProfileTingkatanController, this.id).saveFotoStruktur(this.form.values.foto)
+    return Controllers.find(ProfileTingkatanController, this.id).saveFotoStruktur(this.form)
   }
 }

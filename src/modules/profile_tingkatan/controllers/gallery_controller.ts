@@ -1,5 +1,6 @@
+import type { AnyForm } from '@/state/form'
 import { PagedList } from '@/state/paged_list'
-import { runAction } from '@/state/run_action'
+import { type Action, runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import type { GalleryModel } from '../models/gallery_model'
 import { GalleryRepository, type JenisGaleri } from '../services/gallery_repository'
@@ -18,14 +19,16 @@ export class GalleryController {
   constructor(private readonly id: string) {}
 
   /** Leaves the form once the gallery below shows what it has added. */
-  save(jenis: JenisGaleri, send: () => Promise<unknown>) {
+  save(jenis: JenisGaleri, form: AnyForm, send: () => Promise<unknown>, success: Action<unknown>['success']) {
     return runAction({
+      form,
       run: () => send().finally(this[`list${jenis}`].reload),
       after: () => {
         this.jenisGaleri = jenis
         this.saved++
         Nav.back()
       },
+      success,
     })
   }
 

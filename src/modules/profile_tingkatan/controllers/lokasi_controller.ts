@@ -1,3 +1,4 @@
+import { orRepeat } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -45,7 +46,8 @@ export class LokasiController {
       alamat_longitude: `${longitude}`,
     }
     return runAction({
-      run: () => this.repository.simpanLokasi(this.id, changed).finally(lokasi.reload),
+      form,
+      run: () => this.repository.simpanLokasi(this.id, changed).catch(orRepeat).finally(lokasi.reload),
       after: Nav.back,
       success: 'Berhasil menyimpan lokasi',
       failure: ({ message }) => camelcaseTitle(message),

@@ -1,3 +1,4 @@
+import type { AnyForm } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -25,8 +26,8 @@ export class MusyawarahController {
   }
 
   /** Leaves the form once the list below shows what it has changed. */
-  save(send: () => Promise<unknown>, failure: string) {
-    return runAction({ run: () => send().finally(this.listMusyawarah.reload), after: Nav.back, failure })
+  save(form: AnyForm, send: () => Promise<unknown>, failure: string) {
+    return runAction({ form, run: () => send().finally(this.listMusyawarah.reload), after: Nav.back, failure })
   }
 
   deleteMusyawarah({ id, place }: MusdaData) {

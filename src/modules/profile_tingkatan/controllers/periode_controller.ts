@@ -20,6 +20,11 @@ export class PeriodeController {
     if (!listPeriode.value) throw new Error(listPeriode.error)
     return listPeriode.value[0]
   }
+
+  /** Lists do without: the back end then goes by a period of its own. */
+  currentIfKnown() {
+    return this.current().catch(() => undefined)
+  }
 }
 
 /** The same for all organisations, and for as long as the session lasts. */

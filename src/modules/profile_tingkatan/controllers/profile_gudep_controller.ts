@@ -38,7 +38,7 @@ export class ProfileGudepController {
     if (!isComplete(this.form)) return
     const { status_kepemilikan, kurikulum, tanggal_sk_pendirian, tanggal_sk_ijin_operasional, ...values } =
       this.form.values
-    return Controllers.find(ProfileTingkatanController, this.id).editProfilePangkalan({
+    return Controllers.find(ProfileTingkatanController, this.id).editProfilePangkalan(this.form, {
       ...values,
       status_kepemilikan: status_kepemilikan || UNKNOWN,
       kurikulum: kurikulum || UNKNOWN,

@@ -1,10 +1,14 @@
 import type { HeldFile } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
+import { orRepeat } from '@/services/repository/unanswered'
+import type { AnyForm, Form } from '@/state/form'
+import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
+import { HeaderController } from './header_controller'
 
 /** What an organisation tells about itself. Its pages share it, so that each shows what another has changed. */
 export class ProfileTingkatanController {
@@ -13,15 +17,22 @@ export class ProfileTingkatanController {
 
   constructor(private readonly id: string) {}
 
-  saveFotoStruktur(files: HeldFile[]) {
-    return this.save(async () => this.repository.saveStrukturOrganisasi(this.id, await filesToSend(files)))
+  saveFotoStruktur(form: Form<{ foto: HeldFile[] }>) {
+    return this.save(form, async () =>
+      this.repository.saveStrukturOrganisasi(this.id, await filesToSend(form.values.foto)),
+    )
   }
   deleteFotoStruktur() {
     return this.delete('gambar struktur organisasi', () => this.repository.deleteStrukturOrganisasi(this.id))
   }
 
-  editProfilePangkalan(values: Record<string, string>) {
-    return this.save(() => this.repository.editProfilePangkalan(this.id, values))
+  editProfilePangkalan(form: AnyForm, values: Record<string, string>) {
+    return this.save(form, async () => {
+      await this.repository.editProfilePangkalan(this.id, values).catch(orRepeat)
+      // It shows some of the same.
+      if (Controllers.isRegistered(HeaderController, this.id))
+        Controllers.find(HeaderController, this.id).header.reload()
+    })
   }
 
   deleteSarana(sarana: SekolahSekolahSarpas) {
@@ -29,8 +40,8 @@ export class ProfileTingkatanController {
   }
 
   /** Leaves the form once the page below shows what it has changed. */
-  save(send: () => Promise<unknown>) {
-    return runAction({ run: () => send().finally(this.profile.reload), after: Nav.back })
+  save(form: AnyForm, send: () => Promise<unknown>) {
+    return runAction({ form, run: () => send().finally(this.profile.reload), after: Nav.back })
   }
   private delete(what: string, send: () => Promise<unknown>) {
     return runAction({

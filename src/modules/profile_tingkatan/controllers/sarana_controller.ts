@@ -1,6 +1,6 @@
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Validator } from '@/utils/validator'
 import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
@@ -26,9 +26,9 @@ export class SaranaController {
     this.saved = new SavedOnce<Sarana, number>(oldData?.id, {
       create: (sarana) => repository.saveSarana(idSekolah, sarana),
       edit: (id, sarana) => repository.editSarana(idSekolah, { ...sarana, id }),
-      async find({ sarpras, jumlah }) {
+      async findAll(sarana) {
         const { sekolah_sekolah_sarpas: all } = await repository.getProfileOther(idSekolah)
-        return all.find((one) => one.sarpras === sarpras && one.jumlah === jumlah)?.id
+        return all.filter((one) => isAsSent(one, sarana)).map(({ id }) => id)
       },
     })
   }
@@ -40,6 +40,6 @@ export class SaranaController {
   saveSarana() {
     const { form, saved } = this
     if (!isComplete(form)) return
-    return Controllers.find(ProfileTingkatanController, this.idSekolah).save(() => saved.save(form.values))
+    return Controllers.find(ProfileTingkatanController, this.idSekolah).save(form, () => saved.save(form.values))
   }
 }

@@ -1,3 +1,4 @@
+import type { AnyForm } from '@/state/form'
 import { PagedList, type PageQuery } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
@@ -21,8 +22,9 @@ export class UserManagementController {
   }
 
   /** Leaves the form once the board below shows what it has changed. */
-  save(send: () => Promise<unknown>) {
+  save(form: AnyForm, send: () => Promise<unknown>) {
     return runAction({
+      form,
       run: () => send().finally(this.listSusunanPengurus.reload),
       after: Nav.back,
       failure: 'Terjadi kesalahan. Silakan coba lagi',
@@ -39,7 +41,7 @@ export class UserManagementController {
   }
 
   private async load(query: PageQuery) {
-    const current = await periods().current()
+    const current = await periods().currentIfKnown()
     this.periode ??= current
     return this.repository.getListSusunanPengurus(this.id, query, this.periode?.id)
   }

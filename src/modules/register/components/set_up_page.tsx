@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { LeaveGuard } from '@/components/frame/leave_guard'
@@ -12,7 +13,7 @@ type Props = { c: SetUpController; text: string; children: ReactNode }
 const question = { title: 'Keluar dan lanjutkan nanti dengan akun Google yang sama?', textButtonConfirm: 'Keluar' }
 
 /** Where a new account gets its name and password. */
-export function SetUpPage({ c, text, children }: Props) {
+export const SetUpPage = observer(function SetUpPage({ c, text, children }: Props) {
   useBeginning(!!c.account)
   useEffect(() => () => c.turnBack(), [c])
   return (
@@ -24,4 +25,4 @@ export function SetUpPage({ c, text, children }: Props) {
       </PageBody>
     </Page>
   )
-}
+})

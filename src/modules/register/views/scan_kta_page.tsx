@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
@@ -6,7 +7,7 @@ import { openHelpChat } from '@/utils/help_chat'
 import { useBeginning } from '../components/beginning'
 import { RegisterController } from '../controllers/register_controller'
 
-export default function ScanKtaPage() {
+export default observer(function ScanKtaPage() {
   // Keeps the scanned card until the page that takes this one's place has loaded.
   const c = Controllers.put(RegisterController)
   useBeginning(c.typeUser !== undefined)
@@ -15,4 +16,4 @@ export default function ScanKtaPage() {
       <CardScanner hint="Arahkan KTA Anda untuk mulai memindai" onScanned={c.onCodeScanned} />
     </Page>
   )
-}
+})

@@ -7,7 +7,7 @@ import type { NameIdModel } from '@/models/name_id_model'
 import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { nameOf } from '@/utils/file_names'
 import { Nav } from '@/utils/navigation'
 import { bases } from '../models/saka_sako_model'
@@ -70,9 +70,9 @@ export class AddSakaSakoController {
     this.saved = new SavedOnce<Unit, number>(id, {
       create,
       edit,
-      async find({ nama, kode, alamat }) {
-        const found = await getListManageSakaSako('', { page: 1, limit: SUGGESTED, keyword: nama })
-        return found.find((unit) => unit.name === nama && unit.kode === kode && unit.alamat === alamat)?.id
+      async findAll({ nama, kode, alamat }) {
+        const found = await getListManageSakaSako('', { page: 1, limit: SUGGESTED, keyword: nama.trim() })
+        return found.filter((unit) => isAsSent(unit, { name: nama, kode, alamat })).map(({ id }) => id)
       },
     })
   }
@@ -102,9 +102,9 @@ export class AddSakaSakoController {
   }
 
   onSaveSakaSako() {
-    if (!this.form.isValid()) return
     const { question, success } = texts[this.isEdit ? 'edit' : 'create']
     return runAction({
+      form: this.form,
       confirm: { title: question, textButtonCancel: 'Batal' },
       run: () => this.send().finally(reloadSakaSako),
       after: Nav.back,

@@ -47,6 +47,7 @@ export class SakaSakoController {
 }
 
 function areaForm({ fields: { kwarda, kwarcab } }: RegionChoice) {
-  const own = kwarcab.value ? 'kwarcab' : kwarda.value ? 'kwarda' : 'nasional'
+  const hasLevel = !!session().user?.hak_edit_tingkatan
+  const own = hasLevel && kwarcab.value ? 'kwarcab' : hasLevel && kwarda.value ? 'kwarda' : 'nasional'
   return new Form({ level: new Field('Kwartir', own, optional), kwarda, kwarcab })
 }

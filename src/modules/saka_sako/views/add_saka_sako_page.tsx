@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomTextField } from '@/components/forms/custom_text_field'
@@ -16,7 +17,7 @@ export default function AddSakaSakoPage({ arg: id }: { arg?: number }) {
   return <ManagersOnly title={title}>{() => <AddSakaSako id={id} title={title} />}</ManagersOnly>
 }
 
-function AddSakaSako({ id, title }: { id?: number; title: string }) {
+const AddSakaSako = observer(function AddSakaSako({ id, title }: { id?: number; title: string }) {
   const c = useController(AddSakaSakoController, id)
   const { basis, nama, kode, ketua, nomorSk, alamat, sk, foto } = c.form.fields
   const form = (
@@ -46,4 +47,4 @@ function AddSakaSako({ id, title }: { id?: number; title: string }) {
   ) : (
     form
   )
-}
+})

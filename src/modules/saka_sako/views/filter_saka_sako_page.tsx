@@ -25,7 +25,7 @@ const FilterSakaSako = observer(function FilterSakaSako() {
   const { filter, regions, emptyArea } = useController(SakaSakoController)
   const { level } = filter.form.fields
   return (
-    <FilterFrame filter={filter}>
+    <FilterFrame filter={filter} counts="never">
       <CustomRadioField field={level} choices={levels} onChanged={emptyArea} />
       {level.value !== 'nasional' && <RegionField choice={regions} level="kwarda" />}
       {level.value === 'kwarcab' && <RegionField choice={regions} level="kwarcab" />}

@@ -41,15 +41,18 @@ const ManageSakaSako = observer(function ManageSakaSako() {
       >
         <CustomSearch
           onSubmitted={list.search}
-          suffix={
+          suffix={(finish) => (
             <CustomDropdownOption
               label="Saring"
               items={basisOptions}
               value={c.basis}
-              onChanged={c.choose}
+              onChanged={(basis) => {
+                finish()
+                c.choose(basis)
+              }}
               trigger={<Icon name="filter" size={Sizes.size20} color={c.basis?.code ? 'primary' : undefined} />}
             />
-          }
+          )}
         />
       </SowcaseWidgetFunc>
       <PagedListView

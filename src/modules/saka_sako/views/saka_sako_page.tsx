@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
@@ -14,6 +14,7 @@ import { ProfileItem } from '@/components/lists/profile_item'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
+import { ScrollDirection, ScrollDirectionContext } from '@/state/scroll_direction'
 import { Nav } from '@/utils/navigation'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
@@ -35,6 +36,7 @@ export default function SakaSakoPage() {
 const SakaSako = observer(function SakaSako() {
   const styles = useStyles()
   const c = useController(SakaSakoController)
+  const [direction] = useState(() => new ScrollDirection())
   useEffect(() => void TutorialController.startCoachMark('SakaSako'), [])
   const manage = () => Nav.to('/manage-saka-sako-page')
   const heading = (
@@ -60,19 +62,29 @@ const SakaSako = observer(function SakaSako() {
       floating={
         mayManageSakaSako() && (
           <SowcaseWidgetFunc targetKey="saka-sako/kelola" onNext={manage}>
-            <FloatingButton isExtended label="Kelola SAKA / SAKO" icon="edit" onPressed={manage} />
+            <Kelola direction={direction} onPressed={manage} />
           </SowcaseWidgetFunc>
         )
       }
     >
-      <TabPages
-        below={heading}
-        tabs={[
-          { label: 'SAKA', targetKey: 'saka-sako/saka', page: () => <Units c={c} basis="saka" label="Saka" /> },
-          { label: 'SAKO', targetKey: 'saka-sako/sako', page: () => <Units c={c} basis="sako" label="Sako" /> },
-        ]}
-      />
+      <ScrollDirectionContext value={direction}>
+        <TabPages
+          below={heading}
+          tabs={[
+            { label: 'SAKA', targetKey: 'saka-sako/saka', page: () => <Units c={c} basis="saka" label="Saka" /> },
+            { label: 'SAKO', targetKey: 'saka-sako/sako', page: () => <Units c={c} basis="sako" label="Sako" /> },
+          ]}
+        />
+      </ScrollDirectionContext>
     </Page>
+  )
+})
+
+type KelolaProps = { direction: ScrollDirection; onPressed: () => void }
+
+const Kelola = observer(function Kelola({ direction, onPressed }: KelolaProps) {
+  return (
+    <FloatingButton isExtended={!direction.isForward} label="Kelola SAKA / SAKO" icon="edit" onPressed={onPressed} />
   )
 })
 

@@ -7,12 +7,12 @@ import { keepLinks } from '@/platform/opened_links'
 import { listenToOtherWindows, startAnew } from '@/platform/other_windows'
 import { prefetch } from '@/platform/prefetch'
 import { startedAt } from '@/platform/started_at'
-import { RequestError } from '@/services/repository/request'
+import { endpoint, RequestError } from '@/services/repository/request'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { Controllers } from '@/state/registry'
 import { prefetchIcons, prefetchPicture } from '@/utils/asset_files'
-import { Nav, type OpenedPage } from '@/utils/navigation'
+import { homes, Nav, type OpenedPage } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { copyRemoteValues } from '@/utils/remote_config'
 import { routes } from '@/utils/routes'
@@ -20,6 +20,11 @@ import { resumeSession } from '@/utils/sign_in'
 import { pause } from '@/utils/utility'
 
 const SHOWN = 1000
+/** What every start asks for, word for word: the next one sends it before the code is there. */
+const PERSON = endpoint('auth/me-v2')
+const POSTS = endpoint('feed/get-feed?page=1&limit=10')
+
+const maySeePosts = () => Preferences.getAccessPermissions().includes('view-feed')
 
 export class SplashController {
   readonly appName = appInfo.name
@@ -48,11 +53,11 @@ export class SplashController {
         prefetchIcons()
         exploreTab.start()
         // The tokens of the last time may do for the first posts, too.
-        const isKnown = Preferences.isSessionOf(cloud.user.uid)
-        if (isKnown && Preferences.getAccessPermissions().includes('view-feed')) askForPosts()
+        if (Preferences.isSessionOf(cloud.user.uid) && maySeePosts()) askForPosts()
       } else prefetchPicture(DirectoryAsset.welcome)
       // Where the session is refused, the way leads to the sign-in from there.
-      const isSignedIn = await Lifetime.current.keep(resumeSession())
+      const isSignedIn = await Lifetime.current.keep(resumeSession(!asked || homes.includes(asked.name)))
+      if (isSignedIn) Preferences.addFirstRequests(maySeePosts() ? [PERSON, POSTS] : [PERSON])
       // Earlier they would hold up the first answers.
       prefetch.font()
       await pause(startedAt + SHOWN - Date.now())

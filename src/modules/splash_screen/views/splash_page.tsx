@@ -50,5 +50,5 @@ function KeptCard() {
 const useStyles = themed((colors) => ({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background },
   notice: { position: 'absolute', bottom: Sizes.size60 },
-  version: { position: 'absolute', bottom: Sizes.size20, color: '#BDBDBD', fontWeight: '600' },
+  version: { position: 'absolute', bottom: Sizes.size20, color: colors.faint, fontWeight: '600' },
 }))

@@ -7,7 +7,7 @@ import { useController } from '@/state/registry'
 import { BeritaFields } from '../../components/berita_fields'
 import { PublishSwitches } from '../../components/publish_switches'
 import { AddBeritaController } from '../../controllers/add_berita_controller'
-import { isNationalEditor } from '../../controllers/desk'
+import { isNationalEditor } from '../../controllers/news_desk'
 
 /** Writes an article, or changes the one with this id. */
 export default function AddBeritaPage({ arg: id }: { arg?: number }) {

@@ -12,8 +12,8 @@ import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { ContentBeritaManagePage } from '../../components/content_berita_manage_page'
-import { isApprover, isNationalEditor } from '../../controllers/desk'
 import { ManageBeritaController, statusOptions } from '../../controllers/manage_berita_controller'
+import { isApprover, isNationalEditor } from '../../controllers/news_desk'
 
 const TITLE = 'Kelola Berita'
 

@@ -12,11 +12,21 @@ import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { DalamAcara } from '../../component/dalam_acara'
 import { GiatBantuanController, teleponIn } from '../../controllers/giat_bantuan_controller'
+import type { Acara } from '../../models/acara_model'
 import type { GiatBantuanModel } from '../../models/giat_bantuan_model'
 
 /** Whom to call in an emergency at an event. Its organisers keep the list. */
-export default observer(function GiatBantuanPage({ arg: acara }: PageProps<'/giat-bantuan'>) {
+export default function GiatBantuanPage({ arg }: PageProps<'/giat-bantuan'>) {
+  return (
+    <DalamAcara acara={arg} title="Bantuan">
+      {(acara) => <Bantuan acara={acara} />}
+    </DalamAcara>
+  )
+}
+
+const Bantuan = observer(function Bantuan({ acara }: { acara: Acara }) {
   const c = useController(GiatBantuanController, acara.id)
   const { listBantuan, isEdit } = c
   const canEdit = acara.isAdmin && listBantuan.rows.length > 0

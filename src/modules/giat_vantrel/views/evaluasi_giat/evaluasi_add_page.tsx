@@ -9,6 +9,7 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
+import { DalamAcara } from '../../component/dalam_acara'
 import { FormEvaluasiController } from '../../controllers/form_evaluasi_controller'
 import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
 
@@ -18,6 +19,14 @@ const titleOf = ({ id }: Props['arg']) => (id ? 'Ubah Evaluasi' : 'Tambah Evalua
 
 /** A participant says what they think of an event. */
 export default function EvaluasiAddPage({ arg }: Props) {
+  return (
+    <DalamAcara acara={arg.acara} title={titleOf(arg)}>
+      {(acara) => <Kelompok arg={{ ...arg, acara }} />}
+    </DalamAcara>
+  )
+}
+
+function Kelompok({ arg }: Props) {
   const { data } = useController(KelompokGiatController, arg.acara)
   return (
     <RemotePage title={titleOf(arg)} data={data}>

@@ -5,8 +5,10 @@ import { AppInput } from '@/components/forms/app_input'
 import { ScoreRow } from '@/components/forms/score_row'
 import { LeaveGuard } from '@/components/frame/leave_guard'
 import { Page, PageBody } from '@/components/frame/page'
+import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
+import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { useScreenSize } from '@/platform/screen'
 import { useController } from '@/state/registry'
@@ -14,19 +16,48 @@ import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { DalamAcara } from '../../component/dalam_acara'
 import { FotoKegiatan } from '../../component/foto_kegiatan'
 import { TentangEvaluasi, WaktuEvaluasi } from '../../component/tentang_evaluasi'
 import { DetailEvaluasiController } from '../../controllers/giat_evaluasi_controller'
+import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
 import type { Reply } from '../../models/evaluasi_giat_model'
 
+type Props = PageProps<'/giat-evaluasi-detail'>
+
+const TITLE = 'Detail Evaluasi'
+
 /** One evaluation. Its author can change it, organisers answer it. */
-export default function EvaluasiGiatDetail({ arg }: PageProps<'/giat-evaluasi-detail'>) {
+export default function EvaluasiGiatDetail({ arg }: Props) {
+  return (
+    <DalamAcara acara={arg.acara} title={TITLE}>
+      {(acara) => (acara.isAdmin ? <Detail arg={{ ...arg, acara }} /> : <MilikSendiri arg={{ ...arg, acara }} />)}
+    </DalamAcara>
+  )
+}
+
+/** Participants read what they have written themselves. */
+function MilikSendiri({ arg }: Props) {
+  const { data } = useController(KelompokGiatController, arg.acara)
+  const { detailEvaluasi } = useController(DetailEvaluasiController, arg.id)
+  return (
+    <RemotePage title={TITLE} data={data}>
+      {({ pesertaId }) => (
+        <RemotePage title={TITLE} data={detailEvaluasi}>
+          {({ peserta }) => ((peserta?.id ?? pesertaId) === pesertaId ? <Detail arg={arg} /> : <DenyAccessPage />)}
+        </RemotePage>
+      )}
+    </RemotePage>
+  )
+}
+
+function Detail({ arg }: Props) {
   const c = useController(DetailEvaluasiController, arg.id)
   const { isAdmin } = arg.acara
   const edit = () => Nav.to('/giat-add-evaluasi', arg).then(c.detailEvaluasi.reload)
   return (
     <Page
-      title="Detail Evaluasi"
+      title={TITLE}
       action={!isAdmin && <EditDeleteOption onEdit={edit} onDelete={c.hapus} />}
       footer={isAdmin && <Balas c={c} />}
     >

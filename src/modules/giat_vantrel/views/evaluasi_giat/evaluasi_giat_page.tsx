@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { CustomSearch } from '@/components/forms/custom_search'
@@ -15,6 +16,7 @@ import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { DalamAcara } from '../../component/dalam_acara'
 import { TentangEvaluasi, WaktuEvaluasi } from '../../component/tentang_evaluasi'
 import { deleteEvaluasi, GiatEvaluasiController } from '../../controllers/giat_evaluasi_controller'
 import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
@@ -26,6 +28,14 @@ const titles: Record<string, string | undefined> = { 'giat-vantrel': 'Giat Vantr
 
 /** What participants think of an event. */
 export default function EvaluasiGiatPage({ arg }: Props) {
+  return (
+    <DalamAcara acara={arg.acara} title={titles[arg.type]}>
+      {(acara) => <Kelompok arg={{ ...arg, acara }} />}
+    </DalamAcara>
+  )
+}
+
+function Kelompok({ arg }: Props) {
   const { data } = useController(KelompokGiatController, arg.acara)
   return (
     <RemotePage title={titles[arg.type]} data={data}>
@@ -34,7 +44,7 @@ export default function EvaluasiGiatPage({ arg }: Props) {
   )
 }
 
-function Daftar({ arg, peserta }: Props & { peserta?: number }) {
+const Daftar = observer(function Daftar({ arg, peserta }: Props & { peserta?: number }) {
   const styles = useStyles()
   const { acara, type } = arg
   const { listEvaluasi: list } = useController(GiatEvaluasiController, acara.id, type === 'giat-vantrel', peserta)
@@ -66,7 +76,7 @@ function Daftar({ arg, peserta }: Props & { peserta?: number }) {
       />
     </Page>
   )
-}
+})
 
 type ItemProps = { evaluasi: GiatEvaluasiModel; onTap: () => void }
 
@@ -113,7 +123,7 @@ function EvaluasiSaya({ evaluasi, onTap, onEdit, onDelete }: ItemProps & { onEdi
           {replies > 0 && (
             <View style={styles.replies}>
               <AppText variant="headlineMedium">Balasan</AppText>
-              <AppText color="#FAFAFA" style={styles.count}>
+              <AppText color="white" style={styles.count}>
                 {replies}
               </AppText>
             </View>

@@ -20,6 +20,7 @@ import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openSheetGiat } from '../../component/aktivitas_sheet'
+import { DalamAcara } from '../../component/dalam_acara'
 import { PilihNomorUrut } from '../../component/pilih_nomor_urut'
 import { TandaGiat } from '../../component/tanda_giat'
 import { JadwalGiatController } from '../../controllers/jadwal_giat_controller'
@@ -32,7 +33,15 @@ import { WidgetTimeRow } from '../../widget/widget_time_row'
 const TITLE = 'Ruang Giat'
 
 /** What an event has on any day. */
-export default function JadwalGiatPage({ arg: acara }: PageProps<'/giat-jadwal'>) {
+export default function JadwalGiatPage({ arg }: PageProps<'/giat-jadwal'>) {
+  return (
+    <DalamAcara acara={arg} title={TITLE}>
+      {(acara) => <Kelompok acara={acara} />}
+    </DalamAcara>
+  )
+}
+
+function Kelompok({ acara }: { acara: Acara }) {
   const { data } = useController(KelompokGiatController, acara)
   return (
     <RemotePage title={TITLE} data={data}>

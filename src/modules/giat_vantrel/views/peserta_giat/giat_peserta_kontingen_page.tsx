@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
@@ -10,14 +11,23 @@ import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { DalamAcara } from '../../component/dalam_acara'
 import { PesertaKontingenController } from '../../controllers/peserta_giat_controller'
 import type { PesertaGiatByKontingen } from '../../models/peserta_giat_model'
 
 /** The participants of one contingent. */
 export default function PesertaKontingenPage({ arg }: PageProps<'/giat-peserta-kontingen'>) {
+  return (
+    <DalamAcara onlyAdmin acara={arg.acara} title={arg.kontingen.kontingen}>
+      {() => <Peserta arg={arg} />}
+    </DalamAcara>
+  )
+}
+
+const Peserta = observer(function Peserta({ arg }: PageProps<'/giat-peserta-kontingen'>) {
   const styles = useStyles()
   const { kontingen, acara } = arg
-  const { pesertaKontingenList: list } = useController(PesertaKontingenController, acara, kontingen.id)
+  const { pesertaKontingenList: list } = useController(PesertaKontingenController, acara.id, kontingen.id)
   return (
     <Page title={kontingen.kontingen}>
       <View style={styles.search}>
@@ -26,7 +36,7 @@ export default function PesertaKontingenPage({ arg }: PageProps<'/giat-peserta-k
       <PagedListView isDivided list={list} row={(peserta) => <SectionPesertaByKontingen peserta={peserta} />} />
     </Page>
   )
-}
+})
 
 function SectionPesertaByKontingen({ peserta }: { peserta: PesertaGiatByKontingen }) {
   const styles = useStyles()
@@ -48,7 +58,7 @@ function SectionPesertaByKontingen({ peserta }: { peserta: PesertaGiatByKontinge
           Detail
         </AppText>
         <View accessible aria-label={jenis_kelamin}>
-          <Icon name="person" color={isPutra ? '#3374FF' : '#FF33C2'} />
+          <Icon name="person" color={isPutra ? 'putra' : 'putri'} />
         </View>
       </View>
     </CustomOnTap>

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomSearch } from '@/components/forms/custom_search'
@@ -17,6 +18,7 @@ import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { DalamAcara } from '../../component/dalam_acara'
 import { RekapPeserta } from '../../component/rekap_peserta'
 import { PesertaGiatController } from '../../controllers/peserta_giat_controller'
 import type { Acara } from '../../models/acara_model'
@@ -25,15 +27,19 @@ import type { PesertaGiat } from '../../models/peserta_giat_model'
 const TITLE = 'Peserta Giat'
 
 /** Who comes to an event, by contingent. */
-export default function PesertaGiatPage({ arg: acara }: PageProps<'/giat-peserta'>) {
+export default function PesertaGiatPage({ arg }: PageProps<'/giat-peserta'>) {
   return (
-    <RemotePage title={TITLE} data={session().profile}>
-      {() => <Kontingen acara={acara} />}
-    </RemotePage>
+    <DalamAcara onlyAdmin acara={arg} title={TITLE}>
+      {(acara) => (
+        <RemotePage title={TITLE} data={session().profile}>
+          {() => <Kontingen acara={acara} />}
+        </RemotePage>
+      )}
+    </DalamAcara>
   )
 }
 
-function Kontingen({ acara }: { acara: Acara }) {
+const Kontingen = observer(function Kontingen({ acara }: { acara: Acara }) {
   const styles = useStyles()
   const c = useController(PesertaGiatController, acara)
   return (
@@ -65,12 +71,12 @@ function Kontingen({ acara }: { acara: Acara }) {
           list={c.pesertaGiatList}
           empty="Belum ada data"
           header={c.kwartirOptions && <Saringan filter={c.filter} kwartirOptions={c.kwartirOptions} />}
-          row={(kontingen) => <ItemKontingen acara={acara.id} kontingen={kontingen} />}
+          row={(kontingen) => <ItemKontingen acara={acara} kontingen={kontingen} />}
         />
       </ScrollArea>
     </Page>
   )
-}
+})
 
 type SaringanProps = Required<Pick<PesertaGiatController, 'filter' | 'kwartirOptions'>>
 
@@ -88,7 +94,7 @@ function Saringan({ filter, kwartirOptions }: SaringanProps) {
   )
 }
 
-function ItemKontingen({ acara, kontingen }: { acara: number; kontingen: PesertaGiat }) {
+function ItemKontingen({ acara, kontingen }: { acara: Acara; kontingen: PesertaGiat }) {
   const styles = useStyles()
   return (
     <CustomOnTap onTap={() => Nav.to('/giat-peserta-kontingen', { acara, kontingen })} style={styles.item}>

@@ -13,11 +13,20 @@ import { DateHelper } from '@/utils/date_helper'
 import type { PageProps } from '@/utils/routes'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { DalamAcara } from '../../component/dalam_acara'
 import { AktivitasGiatController } from '../../controllers/aktivitas_giat_controller'
 import { QrGiatController } from '../../controllers/qr_giat_controller'
 
 /** Organisers hold this up to participants, who read it with their own phones. */
-export default observer(function GiatQrView({ arg }: PageProps<'/giat-qr-view'>) {
+export default function GiatQrView({ arg }: PageProps<'/giat-qr-view'>) {
+  return (
+    <DalamAcara onlyAdmin acara={arg.acara} title="QR Presensi">
+      {(acara) => <Kode arg={{ ...arg, acara }} />}
+    </DalamAcara>
+  )
+}
+
+const Kode = observer(function Kode({ arg }: PageProps<'/giat-qr-view'>) {
   const styles = useStyles()
   useAwakeScreen()
   useBrightScreen()
@@ -30,7 +39,7 @@ export default observer(function GiatQrView({ arg }: PageProps<'/giat-qr-view'>)
         <RemoteView isPart data={qrCodeGiat} skeleton={<View style={styles.code} />}>
           {({ qr_code }) => <KodeQr address={qr_code} onRetry={qrCodeGiat.reload} />}
         </RemoteView>
-        {!!arg.acara && <AppText style={styles.centred}>{arg.acara}</AppText>}
+        {!!arg.acara.nama && <AppText style={styles.centred}>{arg.acara.nama}</AppText>}
         <RemoteView isPart data={giat} skeleton={null}>
           {({ nama, aktivitas, sesi }) => {
             const judul = aktivitas.find(({ id }) => id === arg.aktivitas)?.nama
@@ -73,7 +82,7 @@ function KodeQr({ address, onRetry }: { address?: string; onRetry: () => void })
   )
 }
 
-const useStyles = themed(() => ({
+const useStyles = themed((colors) => ({
   title: { fontSize: FontSize.size16, fontWeight: '700', textAlign: 'center' },
   // Cameras need the light edge around it, also in the dark.
   code: {
@@ -83,7 +92,7 @@ const useStyles = themed(() => ({
     aspectRatio: 1,
     padding: Sizes.size16,
     borderRadius: 12,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.pureWhite,
   },
   picture: { flex: 1, justifyContent: 'center' },
   centred: { textAlign: 'center' },

@@ -18,6 +18,7 @@ import type { PageProps } from '@/utils/routes'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { DalamAcara } from '../../component/dalam_acara'
 import { AktivitasGiatController } from '../../controllers/aktivitas_giat_controller'
 import { GiatPresensiController } from '../../controllers/giat_presensi_controller'
 import type { PresensiGiat, PresensiPesertaGiatModel } from '../../models/presensi_giat_model'
@@ -30,6 +31,14 @@ type Props = { c: GiatPresensiController }
 
 /** Who is present at an activity: organisers tick them, read their cards, or show a code to them. */
 export default function PresensiGiatPage({ arg }: PageProps<'/giat-presensi'>) {
+  return (
+    <DalamAcara onlyAdmin acara={arg.acara} title="Presensi">
+      {(acara) => <Presensi arg={{ ...arg, acara }} />}
+    </DalamAcara>
+  )
+}
+
+function Presensi({ arg }: { arg: PresensiGiat }) {
   const c = useController(GiatPresensiController, arg.aktivitas, arg.sesi, arg.noUrut)
   const row = useCallback((peserta: PresensiPesertaGiatModel) => <ItemPeserta c={c} peserta={peserta} />, [c])
   return (

@@ -6,6 +6,7 @@ import { NotifyText } from '@/components/label/notify_text'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
+import { DalamAcara } from '../../component/dalam_acara'
 import { KepalaGiat } from '../../component/kepala_giat'
 import { TombolIkut } from '../../component/tombol_ikut'
 import { AktivitasGiatController } from '../../controllers/aktivitas_giat_controller'
@@ -18,6 +19,14 @@ const TITLE = 'Detail Aktivitas'
 
 /** One activity: participants follow it, and say later that they are there; organisers see who is. */
 export default function DetailAktivitasPage({ arg }: PageProps<'/giat-detail-aktivitas'>) {
+  return (
+    <DalamAcara acara={arg.acara} title={TITLE}>
+      {(acara) => <DetailAktivitas arg={{ ...arg, acara }} />}
+    </DalamAcara>
+  )
+}
+
+function DetailAktivitas({ arg }: PageProps<'/giat-detail-aktivitas'>) {
   const c = useController(AktivitasGiatController, arg.giat)
   return (
     <RemotePage title={TITLE} data={c.giat}>
@@ -49,7 +58,7 @@ const Presensi = observer(function Presensi({ acara, giat, aktivitas }: Props) {
   const { data } = useController(KelompokGiatController, acara)
   const { sesi, no_urut } = giat
   if (!sesi || !no_urut?.id) return null
-  const presensi = { aktivitas: aktivitas.id, sesi: sesi.id, noUrut: no_urut.id, giat: giat.id, acara: acara.nama }
+  const presensi = { aktivitas: aktivitas.id, sesi: sesi.id, noUrut: no_urut.id, giat: giat.id, acara }
   const peserta = data.value?.pesertaId
   if (acara.isAdmin)
     return (

@@ -6,6 +6,7 @@ import { Card } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
+import { IconText } from '@/components/label/icon_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -14,7 +15,7 @@ import { DateHelper } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openSheetGiat } from '../../component/aktivitas_sheet'
-import { IconText } from '../../component/icon_text'
+import { DalamAcara } from '../../component/dalam_acara'
 import { PilihNomorUrut } from '../../component/pilih_nomor_urut'
 import { TandaGiat } from '../../component/tanda_giat'
 import { RuangGiatController } from '../../controllers/jadwal_giat_controller'
@@ -26,7 +27,15 @@ import { PrimaryTag1 } from '../../widget/primary_tag'
 type Props = { acara: Acara; title: string }
 
 /** The whole programme of a group, in which participants choose their activities. */
-export default function RuangGiatPage({ arg: acara, title = 'Ruang Giat' }: { arg: Acara; title?: string }) {
+export default function RuangGiatPage({ arg, title = 'Ruang Giat' }: { arg: Acara; title?: string }) {
+  return (
+    <DalamAcara acara={arg} title={title}>
+      {(acara) => <Kelompok acara={acara} title={title} />}
+    </DalamAcara>
+  )
+}
+
+function Kelompok({ acara, title }: Props) {
   const { data } = useController(KelompokGiatController, acara)
   return (
     <RemotePage title={title} data={data}>

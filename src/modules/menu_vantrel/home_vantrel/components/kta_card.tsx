@@ -80,8 +80,8 @@ function Blurred({ children, style }: { children?: ReactNode; style?: TextStyle 
   )
 }
 
-const useStyles = themed(() => ({
-  card: { overflow: 'hidden', borderRadius: Sizes.size16, boxShadow: '0 4px 12px #00000033' },
+const useStyles = themed((colors) => ({
+  card: { overflow: 'hidden', borderRadius: Sizes.size16, boxShadow: `0 4px 12px ${colors.black}33` },
   holder: {
     position: 'absolute',
     left: Sizes.size16,
@@ -92,7 +92,7 @@ const useStyles = themed(() => ({
   },
   lines: { flex: 1, gap: Sizes.size2 },
   // The card is light in both themes.
-  line: { color: '#393939', fontFamily: CARD_FONT, lineHeight: Sizes.size18 },
-  blurred: { color: '#39393900', textShadowColor: '#393939CC', textShadowRadius: 10 },
+  line: { color: colors.ink, fontFamily: CARD_FONT, lineHeight: Sizes.size18 },
+  blurred: { color: `${colors.ink}00`, textShadowColor: `${colors.ink}CC`, textShadowRadius: 10 },
   code: { borderRadius: 6, overflow: 'hidden' },
 }))

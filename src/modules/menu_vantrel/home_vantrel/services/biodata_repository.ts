@@ -16,7 +16,8 @@ type EditProfilModel = {
   tanggal_lantik?: string
   no_hp: string
   pendidikans: {
-    pendidikan_id: string
+    /** Left out where nobody knows the level. */
+    pendidikan_id?: string
     sekolah_id: 0
     nama_sekolah: string
     tahun_mulai: string
@@ -25,7 +26,8 @@ type EditProfilModel = {
 }
 
 export class BiodataRepository extends Repository {
-  getDataProfilVantrel = (idanggota: number) => this.one('vantrel/data/anggota-v2', ProfileVantrelModel, { idanggota })
+  getDataProfilVantrel = (idanggota: number) =>
+    this.certain('vantrel/data/anggota-v2', ProfileVantrelModel, { idanggota })
   editProfil = (userId: string, { tanggal_lantik, ...values }: EditProfilModel) =>
     this.write('post', `user/update-user-sekunder/${userId}`, {
       ...values,

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
@@ -20,13 +21,13 @@ type Props = {
   own?: { onEdit: () => void; onDelete: () => void }
 }
 
-export function KegiatanKursusItem({ record, own }: Props) {
+export const KegiatanKursusItem = observer(function KegiatanKursusItem({ record, own }: Props) {
   const styles = useStyles()
   const { image_url, kegiatan, type, tanggal_terima, sebagai, tempat } = record
   return (
     <Card>
       <CustomOnTap
-        aria-label={`Gambar ${kegiatan?.name}`}
+        aria-label={`Gambar ${kegiatan?.name ?? 'kegiatan'}`}
         onTap={() => Nav.to('/profile-image-view', { image: image_url, type: 'Default' })}
         style={styles.picture}
       >
@@ -45,7 +46,7 @@ export function KegiatanKursusItem({ record, own }: Props) {
       <TextRow label="Tempat Kegiatan" value={tempat} />
     </Card>
   )
-}
+})
 
 function Status({ status }: { status: string }) {
   const [icon, label] = status.includes('Approved')

@@ -1,14 +1,24 @@
 import { session } from '@/controllers/user_controller'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
+import { isOn, saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { dayOf } from '@/utils/date_helper'
 import type { KegiatankursusModel } from '../models/kegiatankursus_model'
 import { KegiatanKursusRepository } from '../services/kegiatan_kursus_repository'
+
+type Isian = {
+  gambar: HeldFile[]
+  kegiatan?: NameIdModel
+  tanggal_terima?: Date
+  sebagai: string
+  tempat: string
+}
 
 /** A new record, or the day and the proof of one: the rest of it stays. */
 export class FormKegiatanKursusController {
@@ -18,11 +28,9 @@ export class FormKegiatanKursusController {
     return this.kegiatanKursusRepository.getKegiatanRef(user?.is_admin ? undefined : user?.jenisAnggota === 'Dewasa')
   })
   readonly form
+  private readonly saved
 
-  constructor(
-    private readonly anggotaId: number,
-    private readonly edited?: KegiatankursusModel,
-  ) {
+  constructor(anggotaId: number, edited?: KegiatankursusModel) {
     const check = edited && optional
     const proof: HeldFile[] = edited?.image_url ? [{ file: edited.image_url }] : []
     this.form = new Form({
@@ -32,24 +40,33 @@ export class FormKegiatanKursusController {
       sebagai: new Field('Sebagai', edited?.sebagai || 'Panitia'),
       tempat: new Field('Tempat Kegiatan', '', check),
     })
-  }
-
-  saveForm() {
-    if (!this.form.isValid()) return
-    return runAction({
-      ...saving('Apakah Anda yakin ingin menyimpan data?'),
-      run: () => this.savePostKegiatan(),
-      failure: unexplained,
+    const { getListkegiatankursus, postKegiatan, editKegiatan } = this.kegiatanKursusRepository
+    // Also the picture that has not changed is sent again.
+    const taken = async ({ gambar, sebagai, tanggal_terima }: Isian) => {
+      const [file] = await filesToSend(gambar)
+      return { sebagai, tanggal_terima, file }
+    }
+    this.saved = new SavedOnce<Isian, number>(edited?.id, {
+      create: async (isian) => postKegiatan(anggotaId, isian.kegiatan?.id, isian.tempat, await taken(isian)),
+      edit: async (id, isian) => editKegiatan(id, await taken(isian)),
+      fixed: ['kegiatan', 'tempat'],
+      async findAll({ kegiatan, sebagai, tempat, tanggal_terima }) {
+        const all = await allPages((query) => getListkegiatankursus(anggotaId, query), kegiatan?.name)
+        const isIt = (one: KegiatankursusModel) =>
+          `${one.kegiatan?.id}` === kegiatan?.id && isAsSent(one, { sebagai, tempat }) && isOn(tanggal_terima, one)
+        return all.filter(isIt).map(({ id }) => id)
+      },
     })
   }
 
-  private async savePostKegiatan() {
-    const { edited, anggotaId, kegiatanKursusRepository } = this
-    const { gambar, kegiatan, tempat, ...values } = this.form.values
-    // Also the picture that has not changed is sent again.
-    const [file] = await filesToSend(gambar)
-    const taken = { ...values, file }
-    if (edited) return kegiatanKursusRepository.editKegiatan(edited.id, taken)
-    return kegiatanKursusRepository.postKegiatan(anggotaId, kegiatan?.id, tempat, taken)
+  saveForm() {
+    const { success, ...rest } = saving('Apakah Anda yakin ingin menyimpan data?')
+    return runAction({
+      ...rest,
+      form: this.form,
+      run: () => this.saved.save(this.form.values),
+      success: () => this.saved.told(success),
+      failure: unexplained,
+    })
   }
 }

@@ -35,7 +35,7 @@ function FormKegiatanKursus({ title, id, edited }: Props) {
   return (
     <Page title={title} footer={<CustomButtonPrimary label="Simpan" onPressed={c.saveForm} />}>
       <PageBody>
-        <PhotoSlotsField field={gambar} isDocument />
+        {!edited?.image_url && <PhotoSlotsField field={gambar} isDocument />}
         {edited ? (
           <RecordRows rows={[[kegiatan.label, edited.kegiatan?.name]]} />
         ) : (

@@ -4,6 +4,7 @@ import type { NameIdModel } from '@/models/name_id_model'
 import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
 import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 import { type Jabatan, type MultiPangkalan, MultiPangkalanRepository } from '../services/multi_pangkalan_repository'
@@ -14,6 +15,17 @@ const texts = {
   edited: ['Apakah yakin untuk mengubah pengajuan pangkalan ini?', 'Pengajuan berhasil diubah'],
 } as const
 
+const isFor = (values: MultiPangkalan & Jabatan, { pangkalan, jabatan, ...codes }: MultiPangkalanModel) => {
+  const { kode_putra, kode_putri } = values as Partial<Record<string, string>>
+  const isUnit =
+    'nama' in values
+      ? pangkalan?.name === values.nama && isAsSent(codes, { kode_putra, kode_putri })
+      : pangkalan?.id === values.id_pangkalan
+  return (
+    isUnit && ('nama_jabatan' in values ? jabatan?.name === values.nama_jabatan : jabatan?.id === values.id_jabatan)
+  )
+}
+
 /** The request for a further unit and a position there, each chosen from a list or written. */
 export class FormMultiPangkalanController {
   readonly multiPangkalanRepository = new MultiPangkalanRepository()
@@ -23,6 +35,7 @@ export class FormMultiPangkalanController {
   readonly newUnit
   readonly position
   readonly newPosition
+  private readonly saved
   isNewUnit: boolean
   isNewPosition: boolean
 
@@ -47,6 +60,15 @@ export class FormMultiPangkalanController {
     kwarda.reset(provinsi)
     kwarcab.reset(kabupaten)
     kwarran.reset(kecamatan)
+    const { getListKeanggotaan, requestMultiPangkalan, updateMultiPangkalan } = this.multiPangkalanRepository
+    this.saved = new SavedOnce<MultiPangkalan & Jabatan, number>(edited?.multi_pangkalan_id, {
+      create: (values) => requestMultiPangkalan(anggotaId, values),
+      edit: updateMultiPangkalan,
+      async findAll(values) {
+        const all = await getListKeanggotaan(anggotaId)
+        return all.filter((one) => isFor(values, one)).map(({ multi_pangkalan_id }) => multi_pangkalan_id)
+      },
+    })
   }
 
   getPangkalanList(searchText: string) {
@@ -61,12 +83,10 @@ export class FormMultiPangkalanController {
   }
 
   onSubmitForm() {
-    const { edited, anggotaId, multiPangkalanRepository } = this
-    // The last one that is not valid comes into view, so the upper one is checked last.
-    const isPositionValid = (this.isNewPosition ? this.newPosition : this.position).isValid()
-    if (!(this.isNewUnit ? this.newUnit : this.unit).isValid() || !isPositionValid) return
+    const { edited } = this
     const [question, done] = texts[edited ? 'edited' : 'new']
     return runAction<unknown>({
+      form: [this.isNewUnit ? this.newUnit : this.unit, this.isNewPosition ? this.newPosition : this.position],
       permission: edited ? 'update-multi-pangkalan' : 'post-multi-pangkalan',
       confirm: {
         title: 'Konfirmasi',
@@ -74,11 +94,12 @@ export class FormMultiPangkalanController {
         image: DirectoryAsset.infoYellow,
         textButtonCancel: 'Batal',
       },
-      run: () =>
-        edited
-          ? multiPangkalanRepository.updateMultiPangkalan(edited.multi_pangkalan_id, this.values)
-          : multiPangkalanRepository.requestMultiPangkalan(anggotaId, this.values),
-      after: () => Nav.back(),
+      run: () => this.saved.save(this.values),
+      after: () => {
+        // What was entered before the other way was taken is no loss either.
+        for (const form of [this.unit, this.newUnit, this.position, this.newPosition]) form.keep()
+        Nav.back()
+      },
       success: { message: done, image: DirectoryAsset.success, isPrimary: true },
       failure,
     })

@@ -1,6 +1,5 @@
 import { nameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
-import { orUnsure } from '@/services/repository/unanswered'
 import { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 
 /** A unit and a position by their ids, or in words where the lists do not have them. */
@@ -24,8 +23,8 @@ export class MultiPangkalanRepository extends Repository {
 
   /** Any success will do here, and for a deletion. */
   requestMultiPangkalan = (anggotaId: number, values: MultiPangkalan & Jabatan) =>
-    this.post(`multi/ajukan-multi-pangkalan/${anggotaId}`, values).catch(orUnsure)
+    this.submit('post', `multi/ajukan-multi-pangkalan/${anggotaId}`, values)
   updateMultiPangkalan = (id: number, values: MultiPangkalan & Jabatan) =>
     this.write('post', `multi/update-multi-pangkalan/${id}`, values)
-  deleteMultiPangkalan = (id: number) => this.delete(`multi/delete-multi-pangkalan/${id}`).catch(orUnsure)
+  deleteMultiPangkalan = (id: number) => this.submit('delete', `multi/delete-multi-pangkalan/${id}`)
 }

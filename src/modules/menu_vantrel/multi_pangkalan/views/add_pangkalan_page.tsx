@@ -8,7 +8,7 @@ import { RegionFields } from '@/components/forms/region_fields'
 import { Tick } from '@/components/forms/tick_row'
 import { Page, PageBody } from '@/components/frame/page'
 import { useController } from '@/state/registry'
-import { digitsOnly, type InputFormatter, UpperCaseTextFormatter } from '@/utils/input_formatters'
+import { type InputFormatter, UpperCaseTextFormatter } from '@/utils/input_formatters'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -37,7 +37,12 @@ const name = {
   autoCapitalize: 'characters' as const,
   inputFormatters: [UpperCaseTextFormatter, (text) => text.replace(/[^A-Z0-9 '-]/g, '')] as InputFormatter[],
 }
-const number = { hint: 'No', inputMode: 'numeric' as const, inputFormatters: [digitsOnly] }
+/** Some have a point, such as "01.015": the number pads of some phones offer a comma for it. */
+const number = {
+  hint: 'No',
+  inputMode: 'decimal' as const,
+  inputFormatters: [(text: string) => text.replaceAll(',', '.').replace(/[^\d.]/g, '')],
+}
 
 const Unit = observer(function Unit({ c }: Props) {
   return (

@@ -4,7 +4,7 @@ import type { NameIdModel } from '@/models/name_id_model'
 import { DataPotensiController } from '@/modules/menu_vantrel/sku_skk/controllers/data_potensi_controller'
 import { SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_skk_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { isUnanswered, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
@@ -37,6 +37,8 @@ export class FormulirMutasiController {
     ),
   })
   tujuan?: PangkalanKwartirModel = undefined
+  /** It has been sent, but nobody has said whether it arrived. */
+  isInDoubt = false
   /** The fields that each level takes. */
   private readonly wilayah
 
@@ -117,7 +119,11 @@ export class FormulirMutasiController {
   private async submitMutasi() {
     const { golongan, tanggal } = this.dataAnggota.values
     if (!this.tujuan || !golongan || !tanggal) return
-    await this.riwayatMutasiRepository.editMutasiAnggota(this.anggotaId, { tujuan: this.tujuan, golongan, tanggal })
+    const mutasi = { tujuan: this.tujuan, golongan, tanggal }
+    await this.riwayatMutasiRepository.editMutasiAnggota(this.anggotaId, mutasi).catch((error) => {
+      if (error instanceof UnsureError) this.isInDoubt = true
+      throw error
+    })
     SoundUtils.alertSuccess()
   }
 }

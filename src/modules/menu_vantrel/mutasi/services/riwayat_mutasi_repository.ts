@@ -2,7 +2,6 @@ import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
 import { written } from '@/services/repository/request'
 import type { RegionIds } from '@/services/repository/tingkatan_list_repository'
-import { orUnsure } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { DateHelper } from '@/utils/date_helper'
 import { DetailDataMutasiModel } from '../models/detail_data_mutasi_model'
@@ -19,11 +18,10 @@ export class RiwayatMutasiRepository extends Repository {
 
   getTingkatanWilayah = () => this.list('mutasi-anggota/get-tingkatan-wilayah', NameIdModel)
   /** The lowest region says which body it is; without any, it is the national headquarters. */
-  async getPangkalanKwartir({ kwarda, kwarcab, kwarran, pangkalan }: RegionIds) {
+  getPangkalanKwartir({ kwarda, kwarcab, kwarran, pangkalan }: RegionIds) {
     const regions = { provinsi_id: kwarda, kabupaten_id: kwarcab, kecamatan_id: kwarran, pangkalan_id: pangkalan }
-    const chosen = Object.entries(regions).filter(([, id]) => id)
-    const { data } = await this.post('mutasi-anggota/get-pangkalan-kwartir/', Object.fromEntries(chosen))
-    return PangkalanKwartirModel.fromJson(data)
+    const chosen = Object.fromEntries(Object.entries(regions).filter(([, id]) => id))
+    return this.one('mutasi-anggota/get-pangkalan-kwartir/', PangkalanKwartirModel, chosen, { post: 'FormData' })
   }
   editMutasiAnggota = (anggotaId: number, { golongan, tujuan, tanggal }: Mutasi) =>
     this.write('post', `mutasi-anggota/edit/${anggotaId}`, {
@@ -44,7 +42,7 @@ export class RiwayatMutasiRepository extends Repository {
   /** Answers with what the back end says about it. */
   async approvalMutasi(pengajuan_mutasi_anggota_id: number, status_approve: 1 | 2) {
     const decision = { pengajuan_mutasi_anggota_id, status_approve }
-    const answer = await this.post('mutasi-anggota/approval-mutasi-anggota', decision).catch(orUnsure)
+    const answer = await this.submit('post', 'mutasi-anggota/approval-mutasi-anggota', decision)
     written(answer)
     return answer.meta?.message
   }

@@ -61,11 +61,11 @@ const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiControl
   useEffect(() => {
     const session = Lifetime.current
     return () => {
-      if (!wizard.isStarted || session.isOver) return
+      if (!wizard.isStarted || c.isInDoubt || session.isOver) return
       SoundUtils.alertFailed()
       DialogUtils.showInfoDialog({ message: 'Proses Mutasi Dibatalkan', image: DirectoryAsset.infoFailed })
     }
-  }, [wizard])
+  }, [wizard, c])
   return (
     <WizardPage title={TITLE} wizard={wizard} submitLabel="Kirim" isReady={!!c.tingkatan.value} question={question} />
   )

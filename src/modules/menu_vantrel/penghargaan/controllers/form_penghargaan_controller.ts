@@ -1,13 +1,19 @@
 import { session } from '@/controllers/user_controller'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { saving } from '@/modules/menu_vantrel/controllers/record_actions'
+import { isOn, saving } from '@/modules/menu_vantrel/controllers/record_actions'
 import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { dayOf } from '@/utils/date_helper'
 import type { PenghargaanModel } from '../models/penghargaan_model'
 import { PenghargaanRepository } from '../services/penghargaan_repository'
+
+type Isian = { gambar: HeldFile[]; penghargaan?: NameIdModel; no_sk: string; tanggal_terima?: Date }
+
+/** More than anybody holds. */
+const ALL = 100
 
 /** A new award, or the day on which one was received: the rest of it stays. */
 export class FormPenghargaanController {
@@ -17,11 +23,9 @@ export class FormPenghargaanController {
     return this.penghargaanRepository.getPenghargaanRef(user?.is_admin ? undefined : user?.jenisAnggota === 'Dewasa')
   })
   readonly form
+  private readonly saved
 
-  constructor(
-    private readonly anggotaId: number,
-    private readonly edited?: PenghargaanModel,
-  ) {
+  constructor(anggotaId: number, edited?: PenghargaanModel) {
     const check = edited && optional
     this.form = new Form({
       gambar: new Field<HeldFile[]>('Gambar', [], check),
@@ -29,18 +33,28 @@ export class FormPenghargaanController {
       no_sk: new Field('Nomor SK', edited?.no_sk ?? ''),
       tanggal_terima: new Field('Tanggal Diterima', dayOf(edited?.tanggal_terima)),
     })
+    const { getListPenghargaan, postPenghargaan, editPenghargaan } = this.penghargaanRepository
+    this.saved = new SavedOnce<Isian, number>(edited?.id, {
+      create: ({ gambar, penghargaan, ...award }) =>
+        postPenghargaan(anggotaId, { ...award, penghargaan_id: penghargaan?.id, file: gambar[0] }),
+      edit: (id, { no_sk, tanggal_terima }) => editPenghargaan(id, no_sk, tanggal_terima),
+      fixed: ['penghargaan', 'gambar'],
+      async findAll({ penghargaan, no_sk, tanggal_terima }) {
+        const all = await getListPenghargaan(anggotaId, ALL)
+        const isIt = (one: PenghargaanModel) =>
+          one.penghargaan?.name === penghargaan?.name && isAsSent(one, { no_sk }) && isOn(tanggal_terima, one)
+        return all.filter(isIt).map(({ id }) => id)
+      },
+    })
   }
 
   saveForm() {
-    const { confirm, ...rest } = saving()
-    if (this.form.isValid()) return runAction({ ...rest, run: () => this.savePostPenghargaan() })
-  }
-
-  private savePostPenghargaan() {
-    const { edited, anggotaId, penghargaanRepository } = this
-    const { gambar, penghargaan, no_sk, tanggal_terima } = this.form.values
-    if (edited) return penghargaanRepository.editPenghargaan(edited.id, no_sk, tanggal_terima)
-    const award = { penghargaan_id: penghargaan?.id, tanggal_terima, no_sk, file: gambar[0] }
-    return penghargaanRepository.postPenghargaan(anggotaId, award)
+    const { confirm, success, ...rest } = saving()
+    return runAction({
+      ...rest,
+      form: this.form,
+      run: () => this.saved.save(this.form.values),
+      success: () => this.saved.told(success),
+    })
   }
 }

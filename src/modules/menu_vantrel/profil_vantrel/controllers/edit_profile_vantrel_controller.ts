@@ -1,13 +1,11 @@
 import { session } from '@/controllers/user_controller'
 import { NameIdModel } from '@/models/name_id_model'
-import { type Golongan, known, type Pendidikans } from '@/models/profile_vantrel_model'
+import { type Golongan, known, type Pendidikans, type ProfileVantrelModel } from '@/models/profile_vantrel_model'
 import type { UserModel } from '@/models/user_model'
 import { saving } from '@/modules/menu_vantrel/controllers/record_actions'
-import { ProfileVantrelController } from '@/modules/menu_vantrel/home_vantrel/controllers/profile_vantrel_controller'
 import { BiodataRepository } from '@/modules/menu_vantrel/home_vantrel/services/biodata_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { Field, Form, optional } from '@/state/form'
-import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { DateHelper, dayOf } from '@/utils/date_helper'
@@ -15,7 +13,9 @@ import { MessageUtils } from '@/utils/message_utils'
 
 const text = (label: string, value?: string) => new Field(label, known(value), optional)
 const filled = (name: string) => (value: string) => (value ? undefined : `${name} tidak boleh kosong`)
-const chosen = (label: string, value?: Golongan) => new Field(label, value && NameIdModel.fromJson(value))
+/** The back end also names nothing with a record that has no values. */
+const chosen = (label: string, value?: Golongan) =>
+  new Field(label, value?.id === undefined ? undefined : NameIdModel.fromJson(value))
 
 /** A school that the member has gone to, and on which level. */
 const schoolOf = ({
@@ -28,7 +28,7 @@ const schoolOf = ({
   const year = (label: string, name: string, date?: string) =>
     new Field(label, dayOf(date) ? DateHelper.getYearFromString(date) : '', filled(name))
   return {
-    tingkatan_id: `${tingkatan_id}`,
+    tingkatan_id,
     fields: new Form({
       nama_sekolah: new Field(tingkatan_name, known(nama_sekolah), filled('Nama Sekolah')),
       tahun_mulai: year('Tahun Masuk', 'Tahun Mulai', tahun_mulai),
@@ -38,6 +38,23 @@ const schoolOf = ({
 }
 export type School = ReturnType<typeof schoolOf>
 
+const biodataForm = (user: UserModel, profile: ProfileVantrelModel) => {
+  const lantik = dayOf(profile.tanggal_lantik)
+  return new Form({
+    // The back end takes another day, but no word that there is none.
+    tanggal_lantik: new Field('Tanggal Lantik', lantik, lantik ? undefined : optional),
+    jalan: text('Alamat Lengkap', user.sekunder_jalan),
+    agama: chosen('Agama', user.agama),
+    gol_darah: chosen('Golongan Darah', user.gol_darah),
+    no_hp: text('Nomor WhatsApp', user.sekunder_no_hp),
+    warga_negara: text('Kewarganegaraan', profile.warga_negara),
+    facebook: text('Facebook', user.facebook),
+    twitter: text('Twitter', user.twitter),
+    linkedin: text('LinkedIn', user.linkedin),
+    instagram: text('Instagram', user.instagram),
+  })
+}
+
 /** The part of a member's data that is the member's own to keep. */
 export class EditProfileVantrelController {
   readonly biodataRepository = new BiodataRepository()
@@ -45,27 +62,14 @@ export class EditProfileVantrelController {
   readonly agama = new Remote(this.referenceRepository.getAgamaRef)
   readonly golDarah = new Remote(this.referenceRepository.getGoldarRef)
   readonly tingkatPendidikan = new Remote(this.referenceRepository.getPendidikanRef)
-  readonly form
-  pendidikans: School[]
+  /** All of it is sent again: whatever is missing in the form is lost. */
+  readonly isi = new Remote(() => this.load(), { isOnce: true })
+  pendidikans: School[] = []
 
-  constructor(anggotaId: number) {
-    const user = session().user as UserModel
-    const { value: profile } = Controllers.find(ProfileVantrelController, anggotaId).profile
-    const lantik = dayOf(profile?.tanggal_lantik)
-    this.form = new Form({
-      // The back end takes another day, but no word that there is none.
-      tanggal_lantik: new Field('Tanggal Lantik', lantik, lantik ? undefined : optional),
-      jalan: text('Alamat Lengkap', user.sekunder_jalan),
-      agama: chosen('Agama', user.agama),
-      gol_darah: chosen('Golongan Darah', user.gol_darah),
-      no_hp: text('Nomor WhatsApp', user.sekunder_no_hp),
-      warga_negara: text('Kewarganegaraan', profile?.warga_negara),
-      facebook: text('Facebook', user.facebook),
-      twitter: text('Twitter', user.twitter),
-      linkedin: text('LinkedIn', user.linkedin),
-      instagram: text('Instagram', user.instagram),
-    })
-    this.pendidikans = (profile?.pendidikans ?? []).map(schoolOf)
+  constructor(private readonly anggotaId: number) {}
+
+  get form() {
+    return this.isi.value as ReturnType<typeof biodataForm>
   }
 
   addPendidikan({ id, name }: NameIdModel) {
@@ -89,7 +93,7 @@ export class EditProfileVantrelController {
       for (const { fields } of this.pendidikans) fields.keep()
       after()
     }
-    return runAction({ ...rest, run: () => this.send(), after: leave })
+    return runAction({ ...rest, form: this.form, run: () => this.send(), after: leave })
   }
 
   private async send() {
@@ -100,11 +104,29 @@ export class EditProfileVantrelController {
       gol_darah_id: gol_darah?.id,
       tanggal_lantik: tanggal_lantik && DateHelper.plainServerDate(tanggal_lantik),
       pendidikans: this.pendidikans.map(({ tingkatan_id, fields }) => ({
-        pendidikan_id: tingkatan_id,
+        ...(tingkatan_id && { pendidikan_id: `${tingkatan_id}` }),
         sekolah_id: 0,
         ...fields.values,
       })),
     })
     await session().getProfileMe()
+  }
+
+  private async load() {
+    const [profile] = await Promise.all([
+      this.biodataRepository.getDataProfilVantrel(this.anggotaId),
+      session().getProfileMe(),
+    ])
+    const { value: user, error } = session().profile
+    if (error) throw new Error(error)
+    const schools = profile.pendidikans
+    const levels = schools.every(({ tingkatan_id }) => tingkatan_id)
+      ? []
+      : await this.referenceRepository.getPendidikanRef()
+    this.pendidikans = schools.map((school) => {
+      const level = levels.find(({ name }) => name === school.tingkatan_name)
+      return schoolOf({ ...school, tingkatan_id: school.tingkatan_id || (level && Number(level.id)) })
+    })
+    return biodataForm(user as UserModel, profile)
   }
 }

@@ -15,7 +15,6 @@ import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { MemberPage } from '@/modules/menu_vantrel/components/member_page'
-import { ProfileVantrelController } from '@/modules/menu_vantrel/home_vantrel/controllers/profile_vantrel_controller'
 import { useController } from '@/state/registry'
 import { digitsOnly } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
@@ -28,16 +27,18 @@ export default function EditBiodataPage() {
   return <MemberPage title={TITLE}>{({ id }) => <Loaded id={id} />}</MemberPage>
 }
 
-const Loaded = ({ id }: { id: number }) => (
-  <RemotePage title={TITLE} data={useController(ProfileVantrelController, id).profile}>
-    {() => <EditBiodata id={id} />}
-  </RemotePage>
-)
+function Loaded({ id }: { id: number }) {
+  const c = useController(EditProfileVantrelController, id)
+  return (
+    <RemotePage title={TITLE} data={c.isi}>
+      {() => <EditBiodata c={c} />}
+    </RemotePage>
+  )
+}
 
 type Props = { c: EditProfileVantrelController }
 
-function EditBiodata({ id }: { id: number }) {
-  const c = useController(EditProfileVantrelController, id)
+function EditBiodata({ c }: Props) {
   return (
     <Page title={TITLE} footer={<CustomButtonPrimary label="Simpan" onPressed={c.updateBiodata} />}>
       <TabPages
@@ -51,7 +52,7 @@ function EditBiodata({ id }: { id: number }) {
   )
 }
 
-function FormEditDataDiri({ c }: Props) {
+const FormEditDataDiri = observer(function FormEditDataDiri({ c }: Props) {
   const { tanggal_lantik, jalan, agama, gol_darah, no_hp, warga_negara } = c.form.fields
   return (
     <PageBody>
@@ -63,7 +64,7 @@ function FormEditDataDiri({ c }: Props) {
       <CustomTextField field={warga_negara} hint="Warga Negara Indonesia" />
     </PageBody>
   )
-}
+})
 
 const FormEditPendidikan = observer(function FormEditPendidikan({ c }: Props) {
   return (
@@ -123,7 +124,7 @@ function SchoolFields({ school, onRemove }: { school: School; onRemove: () => vo
   )
 }
 
-function FormEditSosialMedia({ c }: Props) {
+const FormEditSosialMedia = observer(function FormEditSosialMedia({ c }: Props) {
   const { facebook, twitter, linkedin, instagram } = c.form.fields
   const plain = { autoCapitalize: 'none' } as const
   return (
@@ -134,7 +135,7 @@ function FormEditSosialMedia({ c }: Props) {
       <CustomTextField field={instagram} hint="@username" {...plain} />
     </PageBody>
   )
-}
+})
 
 const useStyles = themed(() => ({
   years: { flexDirection: 'row', gap: Sizes.size16 },

@@ -1,22 +1,25 @@
-import { RegionChoice, regionIds } from '@/controllers/region_choice'
+import { type ChosenRegions, RegionChoice, regionIds } from '@/controllers/region_choice'
 import type { HeldFile } from '@/models/file_model'
-import { saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
+import { isOn, saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
+import { levels } from '@/services/repository/tingkatan_list_repository'
 import { Field, Form, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { dayOf } from '@/utils/date_helper'
 import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
-import { RiwayatTugasRepository } from '../services/riwayat_tugas_repository'
+import { RiwayatTugasRepository, type Tugas } from '../services/riwayat_tugas_repository'
+
+type Isian = ChosenRegions & Tugas & { gambar: HeldFile[] }
 
 /** A new task, or the words and the day of one: its body and its picture stay. */
 export class FormRiwayatTugasController {
   readonly riwayatTugasRepository = new RiwayatTugasRepository()
   readonly region: RegionChoice
   readonly form
+  private readonly saved
 
-  constructor(
-    private readonly anggotaId: number,
-    private readonly edited?: RiwayatTugasModel,
-  ) {
+  constructor(anggotaId: number, edited?: RiwayatTugasModel) {
     this.region = new RegionChoice({ isRequired: !edited, labels: { pangkalan: 'Gugus Depan' } })
     this.form = new Form({
       gambar: new Field<HeldFile[]>('Gambar', [], edited && optional),
@@ -24,17 +27,29 @@ export class FormRiwayatTugasController {
       tanggal_terima: new Field('Tanggal Lantik', dayOf(edited?.tanggal_terima)),
       ...this.region.fields,
     })
+    const { getListRiwayatTugas, postRiwayatTugas, editRiwayatTugas } = this.riwayatTugasRepository
+    this.saved = new SavedOnce<Isian, number>(edited?.id, {
+      create: ({ tugas, tanggal_terima, gambar, ...regions }) =>
+        postRiwayatTugas(anggotaId, { tugas, tanggal_terima }, regionIds(regions), gambar[0]),
+      edit: (id, { tugas, tanggal_terima }) => editRiwayatTugas(id, { tugas, tanggal_terima }),
+      fixed: ['gambar', ...levels],
+      async findAll({ tugas, tanggal_terima, pangkalan }) {
+        const all = await allPages((query) => getListRiwayatTugas(anggotaId, query), tugas.trim())
+        const isIt = (one: RiwayatTugasModel) =>
+          isAsSent(one, { tugas }) && `${one.sekolah?.id}` === pangkalan?.id && isOn(tanggal_terima, one)
+        return all.filter(isIt).map(({ id }) => id)
+      },
+    })
   }
 
   saveForm() {
-    if (this.form.isValid()) return runAction({ ...saving(), failure: unexplained, run: () => this.savePost() })
-  }
-
-  private savePost() {
-    const { edited, riwayatTugasRepository } = this
-    const { tugas, tanggal_terima, gambar, ...regions } = this.form.values
-    const task = { tugas, tanggal_terima }
-    if (edited) return riwayatTugasRepository.editRiwayatTugas(edited.id, task)
-    return riwayatTugasRepository.postRiwayatTugas(this.anggotaId, task, regionIds(regions), gambar[0])
+    const { success, ...rest } = saving()
+    return runAction({
+      ...rest,
+      form: this.form,
+      failure: unexplained,
+      run: () => this.saved.save(this.form.values),
+      success: () => this.saved.told(success),
+    })
   }
 }

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { RecordRows } from '@/components/forms/record_rows'
 import { PageBody } from '@/components/frame/page'
@@ -12,7 +13,7 @@ import { themed } from '@/utils/theme'
 import type { UserSkuModel } from '../models/user_sku_model'
 
 /** Who the member is, and for leaders where else the member takes part. */
-export function ItemBiodataSkuSkk({ user }: { user: UserSkuModel }) {
+export const ItemBiodataSkuSkk = observer(function ItemBiodataSkuSkk({ user }: { user: UserSkuModel }) {
   const styles = useStyles()
   const { nama, nta_primer, sekunder } = user
   return (
@@ -47,7 +48,7 @@ export function ItemBiodataSkuSkk({ user }: { user: UserSkuModel }) {
       )}
     </PageBody>
   )
-}
+})
 
 /** The account of a headquarters is named after it, and has none of its own level or below. */
 function kwartirOf({ nama, kecamatan }: UserSkuModel): [label: string, name?: string][] {

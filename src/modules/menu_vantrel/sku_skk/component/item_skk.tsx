@@ -72,13 +72,13 @@ const Badge = observer(function Badge({ c, badge }: Props & { badge: ItemSkkMode
   )
 })
 
-const useStyles = themed(() => ({
+const useStyles = themed((colors) => ({
   picture: {
     width: Sizes.size45,
     height: Sizes.size45,
     padding: Sizes.size4,
     borderRadius: Sizes.size45 / 2,
-    backgroundColor: '#FAFAFA',
+    backgroundColor: colors.white,
   },
   name: { flex: 1 },
   items: { gap: Sizes.size12, paddingTop: Sizes.size8 },

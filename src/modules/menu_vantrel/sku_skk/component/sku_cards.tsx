@@ -9,6 +9,7 @@ import { Timeline } from '@/components/lists/timeline'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { session } from '@/controllers/user_controller'
 import { stepOf } from '@/modules/menu_vantrel/vantrel_garuda_muda/models/status_pengajuan_garuda_model'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Sizes } from '@/utils/sizes'
@@ -55,7 +56,8 @@ export const SkuStatusGarudaCard = observer(function SkuStatusGarudaCard({ c }: 
   const styles = useStyles()
   const state = c.userSku.value?.is_garuda
   const name = `${c.golongan} Garuda`
-  if (state === 'ready' && c.sku.viewer === 'member')
+  // The form is for whoever is signed in.
+  if (state === 'ready' && c.sku.viewer !== 'leader' && c.anggotaId === session().user?.id)
     return (
       <CustomPermissionWidget accessName={KENAIKAN}>
         <CustomButtonPrimary

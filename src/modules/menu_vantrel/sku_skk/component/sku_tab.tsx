@@ -44,7 +44,6 @@ const Level = observer(function Level({ c, level }: Props & { level: SkuModel })
   const { status_pengajuan, approval, items } = level
   const { unsubmitted, chosen, open } = sku
   const isAll = unsubmitted.every(sku.ticks.has)
-  if (!items.length) return <CenteredEmptyList message={EMPTY} />
   return (
     <>
       {status_pengajuan === SkkSkuStatusRequest.Requested && sku.viewer !== 'leader' && <SkuPendingAppointmentCard />}
@@ -57,6 +56,7 @@ const Level = observer(function Level({ c, level }: Props & { level: SkuModel })
           onTap={() => sku.tickAll(!isAll)}
         />
       )}
+      {!items.length && <CenteredEmptyList message={EMPTY} />}
       {items.map((item, index) => (
         <ItemSku key={item.id} requirements={sku} item={item} number={index + 1} isOpen={open.length > 0} />
       ))}

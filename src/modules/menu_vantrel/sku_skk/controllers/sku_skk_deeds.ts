@@ -38,6 +38,16 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
   const level = sku.field.value?.id ?? ''
   const after = () => reload(c, sku)
   const items = { permission: SKU, ...sending(c, sku, (ids) => skuSkkRepository.ajukanSku(anggotaId, ids)) }
+  const raise: Deed<SkuModel> = {
+    label: 'Ajukan Kenaikan Tingkatan',
+    permission: KENAIKAN,
+    isOffered: (held) => isAllApproved(held) && held.status_pengajuan === SkkSkuStatusRequest.Unsubmitted,
+    confirm: asking('Apakah Anda yakin untuk mengajukan kenaikan tingkatan SKU ini?'),
+    run: () => skuSkkRepository.ajukanKenaikanTingkatan(anggotaId, level),
+    after,
+    success: done('Pengajuan Kenaikan Tingkatan SKU berhasil diajukan'),
+    failure: 'Gagal mengajukan',
+  }
   const deeds: Record<typeof sku.viewer, Deed<SkuModel>[]> = {
     member: [
       {
@@ -47,16 +57,7 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
         success: done('Pencapaian SKU berhasil diajukan'),
         failure: 'Gagal mengajukan',
       },
-      {
-        label: 'Ajukan Kenaikan Tingkatan',
-        permission: KENAIKAN,
-        isOffered: (held) => isAllApproved(held) && held.status_pengajuan === SkkSkuStatusRequest.Unsubmitted,
-        confirm: asking('Apakah Anda yakin untuk mengajukan kenaikan tingkatan SKU ini?'),
-        run: () => skuSkkRepository.ajukanKenaikanTingkatan(anggotaId, level),
-        after,
-        success: done('Pengajuan Kenaikan Tingkatan SKU berhasil diajukan'),
-        failure: 'Gagal mengajukan',
-      },
+      raise,
     ],
     leader: [
       {
@@ -78,7 +79,7 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
         failure: 'Gagal menyetujui',
       },
     ],
-    onlooker: [],
+    onlooker: [raise],
   }
   return deeds[sku.viewer].filter(({ permission = '' }) => holds(permission))
 }

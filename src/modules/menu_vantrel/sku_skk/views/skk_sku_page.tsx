@@ -21,15 +21,16 @@ import { SkuSkkControlller } from '../controllers/sku_skk_controlller'
 
 const TITLE = 'Profil SKU & SKK'
 
-/** Leaders open it with the number of a member. Young members see themselves, whatever they open it with. */
+/** Leaders open it with the number of a member, others without one: it is about them. */
 export default function SkkSkuPage({ arg }: PageProps<'/skk-sku-page'>) {
   return (
     <RemotePage title={TITLE} data={session().profile}>
-      {({ id: ownId, jenisAnggota, is_admin }) => {
+      {({ id: ownId, userId, jenisAnggota }) => {
         const isYoung = jenisAnggota === 'Muda'
-        const id = ((!isYoung || is_admin) && Number(arg)) || ownId
-        // The way from the own profile names its owner, and is the one to the requirements.
-        return id ? <Member id={id} isYoung={isYoung} initial={isYoung && arg ? 'SKU' : 'Biodata'} /> : <Nobody />
+        const id = Number(arg) || ownId
+        // The way from the own profile names the account, and is the one to the requirements.
+        const initial = isYoung && arg === userId ? 'SKU' : 'Biodata'
+        return id ? <Member id={id} isYoung={isYoung} initial={initial} /> : <Nobody />
       }}
     </RemotePage>
   )

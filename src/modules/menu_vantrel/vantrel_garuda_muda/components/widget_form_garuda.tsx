@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { CustomTickField } from '@/components/forms/custom_tick_field'
 import { AppText } from '@/components/label/app_text'
@@ -12,7 +13,7 @@ import type { VantrelGarudaController } from '../controllers/vantrel_garuda_cont
 type Props = { c: VantrelGarudaController }
 
 /** What the level takes, to be agreed to. */
-export function WidgetFormGarudaSatu({ c }: Props) {
+export const WidgetFormGarudaSatu = observer(function WidgetFormGarudaSatu({ c }: Props) {
   const styles = useStyles()
   const { golongan, syarat, setuju } = c
   return (
@@ -34,11 +35,16 @@ export function WidgetFormGarudaSatu({ c }: Props) {
       <CustomTickField field={setuju} />
     </>
   )
-}
+})
 
 /** What the member took part in. */
 export const WidgetFormGarudaDua = observer(function WidgetFormGarudaDua({ c }: Props) {
   const { kegiatan, lewati, syarat } = c
+  const isSkipped = lewati.value
+  // Nothing is missing any more.
+  useEffect(() => {
+    if (isSkipped && kegiatan.error) kegiatan.validate()
+  }, [isSkipped, kegiatan])
   return (
     <>
       <Attachments field={kegiatan} />

@@ -56,11 +56,11 @@ export class VantrelGarudaController {
       run: this.submitPengajuan,
       success: { message: 'Vantrel Garuda berhasil diajukan', image: DirectoryAsset.infoSuccess },
       failure: (error) => {
-        const isRefused = error instanceof RequestError
-        if (isRefused && this.pengajuan.value) return 'Gagal menyimpan data'
+        const isRequestError = error instanceof RequestError
+        if (isRequestError && this.pengajuan.value) return 'Gagal menyimpan data'
         return {
           message: 'Gagal',
-          subTitle: isRefused ? 'Terjadi kesalahan saat menyimpan data, silahkan coba lagi' : error.message,
+          subTitle: isRequestError ? 'Terjadi kesalahan saat menyimpan data, silahkan coba lagi' : error.message,
           image: DirectoryAsset.close,
           isPrimary: true,
         }

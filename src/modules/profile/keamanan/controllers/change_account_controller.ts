@@ -55,6 +55,7 @@ export class ChangeAccountController {
     const refusal = [email, this.asked].includes(typed) ? undefined : await this.changeEmail(typed).catch(explain)
     if (refusal) return MessageUtils.general(refusal)
     await runAction({
+      form: this.form,
       run: () =>
         parentModel
           ? session().editAkunParent(parentModel, userName, noHp, email)

@@ -31,7 +31,7 @@ export class PrivasiController {
   readonly authRepository = new AuthRepository()
   readonly userRepository = new UserRepository()
 
-  /** Others do not see what was never set or cannot be read. */
+  /** Others do not see what cannot be read. */
   viewersOf(section: Section): Viewers {
     const value = this.valueOf(section)
     return value === 'true' || value === 'only_follower' ? value : 'false'
@@ -64,7 +64,9 @@ export class PrivasiController {
   }
 
   private valueOf(section: PrivacySection) {
-    return session().user?.privacyprofile?.[privacyLocks[section]] ?? ''
+    const { privacyprofile } = session().user ?? {}
+    // What was never chosen is open, but without any choices all of it is closed.
+    return privacyprofile ? (privacyprofile[privacyLocks[section]] ?? `${section !== 'profile'}`) : ''
   }
 }
 

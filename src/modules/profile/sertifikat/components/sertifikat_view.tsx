@@ -31,7 +31,7 @@ const useStyles = themed((colors) => ({
     borderWidth: 1,
     borderRadius: 10,
     borderColor: colors.surfaceTint,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.pureWhite,
   },
   centred: { textAlign: 'center' },
 }))

@@ -22,9 +22,9 @@ export class ChangeProfileController {
   }
 
   submitButton() {
-    if (!this.form.isValid()) return
     const { nama, foto } = this.form.values
     return runAction({
+      form: this.form,
       permission: 'update-profile',
       run: () => session().editProfil(nama, foto),
       after: () => {

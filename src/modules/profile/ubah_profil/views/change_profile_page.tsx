@@ -41,7 +41,7 @@ const ChangeProfile = observer(function ChangeProfile() {
               onPicked={foto.set}
               trigger={
                 <View style={styles.circle}>
-                  <Icon name="camera" color="#FFFFFF" />
+                  <Icon name="camera" color="pureWhite" />
                 </View>
               }
             />
@@ -64,6 +64,6 @@ const useStyles = themed((colors) => ({
     borderWidth: 2,
     borderRadius: 22,
     borderColor: colors.background,
-    backgroundColor: '#000000A6',
+    backgroundColor: `${colors.black}A6`,
   },
 }))

@@ -7,7 +7,7 @@ import { type ListedType, TingkatanListController } from '../../controllers/ting
 export default function ProfileFilterPage({ arg }: { arg: ListedType }) {
   const c = useController(TingkatanListController, arg)
   return (
-    <FilterFrame title={`Filter ${gugus[arg].name}`} filter={c.filter}>
+    <FilterFrame title={`Filter ${gugus[arg].name}`} filter={c.filter} counts="chosen">
       <RegionFields choice={c.regions} />
     </FilterFrame>
   )

@@ -88,11 +88,11 @@ const Menu = observer(function Menu({ id, type }: Props) {
   const { user, isAdminNasional } = session()
   const isEditor = user?.hak_edit_ids_sekolah.includes(Number(id)) || (id === ConfigApps.dolvekId && isAdminNasional)
   const openProfile = () => Nav.to(gugus[type].profile, id)
-  const items = [{ label: 'Profil Kwartir', icon: <Icon name="building" color="#FAFAFA" />, onTap: openProfile }]
+  const items = [{ label: 'Profil Kwartir', icon: <Icon name="building" color="white" />, onTap: openProfile }]
   if (isEditor)
     items.push({
       label: 'Kelola Berita',
-      icon: <Icon name="edit" color="#FAFAFA" />,
+      icon: <Icon name="edit" color="white" />,
       onTap: () => Nav.to('/manage-berita-page'),
     })
   return (

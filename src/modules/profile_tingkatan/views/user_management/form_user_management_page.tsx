@@ -46,7 +46,7 @@ function EditPengurus({ arg }: Props) {
           suggestionsCallback={c.getListSuggestion}
           onSelected={c.select}
         />
-        {oldData && <CustomSwitchField field={is_active} infoText={periode.nama} />}
+        {oldData && <CustomSwitchField field={is_active} infoText={periode?.nama} />}
       </PageBody>
     </Page>
   )

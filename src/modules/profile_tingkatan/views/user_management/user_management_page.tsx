@@ -18,16 +18,14 @@ export default observer(function UserManagementPage({ arg, title }: { arg: BodyA
   const { id, type } = arg
   const c = useController(UserManagementController, id)
   const { periode, listSusunanPengurus, choosePeriode, deleteSusunanPengurus } = c
-  const edit = (oldData?: SusunanPengurus) => periode && Nav.to('/form-management-page', { ...arg, periode, oldData })
+  const edit = (oldData?: SusunanPengurus) => Nav.to('/form-management-page', { ...arg, periode, oldData })
   return (
     <Page
       title={title}
       action={
-        periode && (
-          <PermissionAccessKwartir accessName="post-gudep-susunan-pengurus-byid" idSekolah={id} type={type}>
-            <CustomButtonAction label="Tambah" icon="plus" onPressed={() => edit()} />
-          </PermissionAccessKwartir>
-        )
+        <PermissionAccessKwartir accessName="post-gudep-susunan-pengurus-byid" idSekolah={id} type={type}>
+          <CustomButtonAction label="Tambah" icon="plus" onPressed={() => edit()} />
+        </PermissionAccessKwartir>
       }
     >
       {(type === GugusType.Dolvek || type === GugusType.Organisasi) && (
@@ -42,7 +40,7 @@ export default observer(function UserManagementPage({ arg, title }: { arg: BodyA
           <ManagementItem
             body={arg}
             pengurus={pengurus}
-            onEdit={periode && (() => edit(pengurus))}
+            onEdit={() => edit(pengurus)}
             onDelete={() => deleteSusunanPengurus(pengurus)}
           />
         )}

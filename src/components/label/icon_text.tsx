@@ -7,7 +7,7 @@ import { themed } from '@/utils/theme'
 
 type Props = { icon: ComponentProps<typeof Icon>['name']; text: string; isLink?: boolean }
 
-/** One fact about an event, such as its day. */
+/** One fact about a record, such as its day. */
 export function IconText({ icon, text, isLink }: Props) {
   const styles = useStyles()
   return (

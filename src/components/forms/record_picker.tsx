@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import type { ReactElement } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutlineSmall } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
@@ -10,40 +11,34 @@ import { Bars, Skeleton } from '@/components/loading/skeleton'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import type { Field } from '@/state/form'
 import type { PagedList } from '@/state/paged_list'
-import type { GiatBerandaModel } from '../models/acara_model'
 
-type Props = { field: Field<GiatBerandaModel>; list: PagedList<GiatBerandaModel> }
+type Named = { id: number; nama: string }
+type Props<T> = { field: Field<T>; list: PagedList<T & Named> }
 
-/** The event in which somebody works. */
-export const PilihAcara = observer(function PilihAcara({ field, list }: Props) {
+/** One of a list that is searched and grows when asked, such as the event in which somebody works. */
+export const RecordPicker = observer(function RecordPicker<T extends Named>({ field, list }: Props<T>) {
   const choose = async () => {
-    list.reload()
-    const chosen = await showCustomBottomSheet<GiatBerandaModel>((close) => (
-      <DaftarAcara list={list} id={field.value.id} onChoose={close} />
+    list.search('')
+    const chosen = await showCustomBottomSheet<T>((close) => (
+      <Choices list={list} id={field.value.id} onChoose={close} />
     ))
     if (chosen) field.set(chosen)
   }
   return <PickerField isRequired={false} field={field} icon="down" text={field.value.nama} onTap={choose} />
-})
+}) as <T extends Named>(props: Props<T>) => ReactElement
 
-type DaftarProps = Pick<Props, 'list'> & { id: number; onChoose: (acara: GiatBerandaModel) => void }
+type ChoicesProps<T> = Pick<Props<T>, 'list'> & { id: number; onChoose: (chosen: T) => void }
 
-const DaftarAcara = observer(function DaftarAcara({ list, id, onChoose }: DaftarProps) {
-  const { rows, keyword, search, isLoading, hasMore, error } = list
+const Choices = observer(function Choices<T extends Named>({ list, id, onChoose }: ChoicesProps<T>) {
+  const { rows, search, isLoading, hasMore, error } = list
   return (
     <>
       <View style={{ flexDirection: 'row' }}>
-        <CustomSearch hint="Cari disini.." initial={keyword} onSubmitted={search} />
+        <CustomSearch hint="Cari disini.." onSubmitted={search} />
       </View>
       <View role="list">
-        {rows.map((acara) => (
-          <MenuRow
-            key={acara.id}
-            role="option"
-            text={acara.nama}
-            isCurrent={acara.id === id}
-            onTap={() => onChoose(acara)}
-          />
+        {rows.map((row) => (
+          <MenuRow key={row.id} role="option" text={row.nama} isCurrent={row.id === id} onTap={() => onChoose(row)} />
         ))}
       </View>
       {!rows.length && isLoading ? (
@@ -59,4 +54,4 @@ const DaftarAcara = observer(function DaftarAcara({ list, id, onChoose }: Daftar
       {!(rows.length || hasMore || error) && <CenteredEmptyList message="Tidak ada data" />}
     </>
   )
-})
+}) as <T extends Named>(props: ChoicesProps<T>) => ReactElement

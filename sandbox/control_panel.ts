@@ -8,7 +8,13 @@ type Tools = { push: (push: Push) => void; remoteValues: Values }
 
 const yesOrNo = { false: 'no', true: 'yes' }
 const delays = { 0: 'none', 1000: '1 s', 5000: '5 s', 40000: '40 s, longer than the app waits' }
-const failures = { none: 'as usual', error: 'an error', html: 'an HTML page', cut: 'a cut connection' }
+const failures = {
+  none: 'as usual',
+  error: 'an error',
+  html: 'an HTML page',
+  filter: "a network's own refusal",
+  cut: 'a cut connection',
+}
 const updates = { none: 'none', offered: 'offered', forced: 'forced' }
 const topics = ['berita', 'bukusaku', 'bukupanduan', 'elearning']
 const kinds = ['REPOST', 'COMMENT', 'LIKE', 'MENTION', 'FOLLOW', 'MESSAGE', 'BERITA', 'KEGIATAN']
@@ -30,7 +36,7 @@ const field = (name: string, label: string, value: string) =>
   html`<label>${label} <input name="${name}" value="${value}"></label>`
 
 /** The page on which a developer changes how the back end and the cloud behave while the app runs. */
-export function desk(back: BackEnd, { push, remoteValues }: Tools) {
+export function controlPanel(back: BackEnd, { push, remoteValues }: Tools) {
   const { app, switches } = back
   const installed = remoteValues.app_version_android ?? ''
   let update = 'none'
@@ -39,6 +45,7 @@ export function desk(back: BackEnd, { push, remoteValues }: Tools) {
   const turn: Record<string, (value: string) => void> = {
     delay: (value) => Object.assign(switches, { delay: Number(value) }),
     failure: (failure) => Object.assign(switches, { failure }),
+    sparse: (value) => Object.assign(switches, { isSparse: value === 'true' }),
     maintenance: (is_maintenance) => Object.assign(remoteValues, { is_maintenance }),
     day: (is_vantrel_day) => Object.assign(remoteValues, { is_vantrel_day }),
     update(value) {
@@ -85,6 +92,7 @@ export function desk(back: BackEnd, { push, remoteValues }: Tools) {
   <form method="post">
     ${choice('delay', 'Delay of each answer', delays, `${switches.delay}`)}
     ${choice('failure', 'Answers with', failures, switches.failure)}
+    ${choice('sparse', 'Keeps no more than it must', yesOrNo, `${switches.isSparse}`)}
     <button>Switch</button>
   </form>
 

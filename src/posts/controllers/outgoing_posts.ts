@@ -7,7 +7,7 @@ import { LoadingUtils } from '@/utils/loader'
 import { FeedModel } from '../models/feed_model'
 import { FeedRepository } from '../services/feed_repository'
 
-type Letter = {
+type OutgoingPost = {
   /** Where it is written: the same text from there is another try, from elsewhere it is meant once more. */
   from: object
   text: string
@@ -20,18 +20,20 @@ type Letter = {
   newest: () => Promise<FeedModel[]>
 }
 
+type SentPost = OutgoingPost & { since: number }
+
 const NEWEST = { page: 1, limit: 10 }
 /** The back end tells times in whole seconds. */
 const TOLERANCE = 5000
 
 /**
- * Sends what people write, each thing once: what has had no answer is looked for before it is sent again.
+ * Sends what people write, each thing once: what has had no answer is looked for, at once and before it is sent again.
  * Each way of sending answers the saved post, and nothing to a second tap.
  */
-export class Deliveries {
+export class OutgoingPosts {
   private readonly feedRepository = new FeedRepository()
-  /** Since when something from there is without an answer. */
-  private readonly unanswered = new WeakMap<object, number>()
+  /** What was sent from there last and is without an answer. */
+  private readonly unanswered = new WeakMap<object, SentPost>()
   private isBusy = false
   /** The promise before the first post is given once. */
   private hasPromised = false
@@ -60,11 +62,11 @@ export class Deliveries {
     return this.once(() => this.deliver({ from, text, images, answers: key, send, newest }))
   }
 
-  private publish(letter: Letter) {
+  private publish(outgoing: OutgoingPost) {
     return this.once(async () => {
       if (!this.hasPromised && !session().user?.count_post) await confirmFirstPost()
       this.hasPromised = true
-      return this.deliver(letter)
+      return this.deliver(outgoing)
     })
   }
 
@@ -78,26 +80,36 @@ export class Deliveries {
     }
   }
 
-  private async deliver(letter: Letter) {
-    const post = await LoadingUtils.during(() => this.sendOrFind(letter))
+  private async deliver(outgoing: OutgoingPost) {
+    const post = await LoadingUtils.during(() => this.sendOrFind(outgoing))
     // Not every answer brings it along.
-    if (letter.answers) post.parentkey ??= FeedModel.find(letter.answers)
+    if (outgoing.answers) post.parentkey ??= FeedModel.find(outgoing.answers)
     this.onArrived(post)
     return post
   }
 
-  private async sendOrFind(letter: Letter) {
-    const { from } = letter
-    const now = +getTimeNow() - TOLERANCE
-    const since = this.unanswered.get(from)
+  private async sendOrFind(outgoing: OutgoingPost) {
+    const { from, text, images } = outgoing
+    const earlier = this.unanswered.get(from)
+    const there = earlier && (await find(earlier))
+    if (there) {
+      // Whoever corrects what has arrived after all does not mean a second one.
+      const post = isSame(earlier, outgoing) ? there : await this.feedRepository.editFeed(there, text, images)
+      this.unanswered.delete(from)
+      return post
+    }
+    const sent = { ...outgoing, since: +getTimeNow() - TOLERANCE }
     try {
-      const arrived = since && (await letter.newest()).find((post) => isFrom(letter, post, since))
-      const post = arrived || (await letter.send())
+      const post = await outgoing.send()
       this.unanswered.delete(from)
       return post
     } catch (error) {
-      if (isUnanswered(error)) this.unanswered.set(from, since ?? now)
-      throw error
+      if (!isUnanswered(error)) throw error
+      this.unanswered.set(from, sent)
+      const post = await find(sent).catch(() => undefined)
+      if (!post) throw error
+      this.unanswered.delete(from)
+      return post
     }
   }
 
@@ -106,12 +118,20 @@ export class Deliveries {
   }
 }
 
-const isFrom = ({ text, images, repeats }: Letter, post: FeedModel, since: number) =>
-  post.userId === session().user?.userId &&
-  (post.description ?? '').trim() === text.trim() &&
-  post.imagePath.length === images.length &&
-  post.childRetwetkey?.key === repeats &&
-  +momentOf(post.createdAt) >= since
+const isSame = (one: OutgoingPost, other: OutgoingPost) =>
+  one.text.trim() === other.text.trim() &&
+  one.images.length === other.images.length &&
+  one.images.every((image, index) => image === other.images[index])
+
+const find = async ({ text, images, repeats, newest, since }: SentPost) =>
+  (await newest()).find(
+    (post) =>
+      post.userId === session().user?.userId &&
+      (post.description ?? '').trim() === text.trim() &&
+      post.imagePath.length === images.length &&
+      post.childRetwetkey?.key === repeats &&
+      +momentOf(post.createdAt) >= since,
+  )
 
 async function confirmFirstPost() {
   const { FirstFormConfirmDialog } = await import('../components/first_form_confirm_dialog')

@@ -1,0 +1,160 @@
+import { useRef, useState } from 'react'
+import { type LayoutRectangle, PanResponder, Pressable, View, type ViewStyle } from 'react-native'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { tapLightly } from '@/platform/haptics'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+type Row = { id: string | number }
+type Props<T> = {
+  rows: T[]
+  title: (row: T) => string
+  /** Hears the new order, and hands it back in `rows` at once. */
+  onOrdered: (rows: T[]) => unknown
+}
+
+const GAP = 8
+const HOLD = 300
+const actions = [
+  { name: 'up', label: 'Naikkan' },
+  { name: 'down', label: 'Turunkan' },
+]
+/** By action, and by key. */
+const steps: Record<string, number> = { up: -1, down: 1, ArrowUp: -1, ArrowDown: 1 }
+
+type Held = { from: number; way: number }
+
+/** How many of the others have their middle above that of the row that is held. */
+function placeOf({ from, way }: Held, places: LayoutRectangle[]) {
+  const middles = places.map(({ y, height }) => y + height / 2)
+  const middle = (middles[from] ?? 0) + way
+  return middles.filter((other, index) => index !== from && other < middle).length
+}
+
+/** Rows in an order of one's own: a long press picks one up, its handle does so at once. */
+export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>) {
+  const styles = useStyles()
+  const places = useRef<LayoutRectangle[]>([])
+  const [held, setHeld] = useState<Held>()
+  const target = held && placeOf(held, places.current.slice(0, rows.length))
+
+  function put(from: number, to: number) {
+    const row = rows[from]
+    if (from === to || !row || !rows[to]) return
+    const ordered = rows.filter((other) => other !== row)
+    ordered.splice(to, 0, row)
+    onOrdered(ordered)
+  }
+  const drop = () => {
+    if (held && target !== undefined) put(held.from, target)
+    setHeld(undefined)
+  }
+  const pick = (from: number) => {
+    tapLightly()
+    setHeld({ from, way: 0 })
+  }
+
+  // The responder is made once, and has to know what holds now.
+  const now = useRef({ held, drop, isMoving: false })
+  Object.assign(now.current, { held, drop })
+  const end = (finish: () => void) => {
+    now.current.isMoving = false
+    finish()
+  }
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      // As long as no row is held, the finger scrolls the page.
+      onMoveShouldSetPanResponderCapture: () => !!now.current.held,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => {
+        now.current.isMoving = true
+      },
+      onPanResponderMove: (_, { dy }) => setHeld((row) => row && { ...row, way: dy }),
+      onPanResponderRelease: () => end(now.current.drop),
+      onPanResponderTerminate: () => end(() => setHeld(undefined)),
+    }),
+  )
+  /** The row itself also hears an end when the finger begins to move it. */
+  const letGo = () => setTimeout(() => now.current.isMoving || setHeld(undefined))
+
+  /** The others make room for the row that is held. */
+  function shiftOf(index: number) {
+    if (!held || target === undefined) return 0
+    if (index === held.from) return held.way
+    const room = (places.current[held.from]?.height ?? 0) + GAP
+    if (index > held.from && index <= target) return -room
+    return index < held.from && index >= target ? room : 0
+  }
+
+  return (
+    <View role="list" style={styles.rows} {...panHandlers}>
+      {rows.map((row, index) => {
+        const isHeld = index === held?.from
+        const move = (name: string) => put(index, index + (steps[name] ?? 0))
+        const onKeyDown = (event: { key: string; preventDefault(): void }) => {
+          if (!steps[event.key]) return
+          event.preventDefault()
+          move(event.key)
+        }
+        return (
+          <View
+            key={row.id}
+            role="listitem"
+            onLayout={({ nativeEvent }) => {
+              places.current[index] = nativeEvent.layout
+            }}
+            style={{ zIndex: isHeld ? 1 : 0, transform: [{ translateY: shiftOf(index) }] }}
+          >
+            <CustomOnTap
+              aria-label={`${index + 1}. ${title(row)}`}
+              accessibilityActions={actions}
+              onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName)}
+              {...{ onKeyDown }}
+              onTap={() => {}}
+              onLongPress={() => pick(index)}
+              delayLongPress={HOLD}
+              onPressOut={letGo}
+              style={[styles.row, isHeld && styles.held]}
+            >
+              <AppText variant="bodyLarge" style={styles.title}>
+                {title(row)}
+              </AppText>
+              <Pressable
+                aria-hidden
+                tabIndex={-1}
+                onPressIn={() => pick(index)}
+                onPressOut={letGo}
+                style={[styles.handle, still]}
+              >
+                <Icon name="sort" size={Sizes.size20} color="inverseSurface" />
+              </Pressable>
+            </CustomOnTap>
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+/** The browser would scroll the page instead. */
+const still = { touchAction: 'none' } as ViewStyle
+
+const useStyles = themed((colors) => ({
+  rows: { gap: GAP },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingLeft: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colors.outline,
+    backgroundColor: colors.background,
+    userSelect: 'none',
+  },
+  held: { borderColor: colors.primary },
+  title: { flex: 1, paddingVertical: Sizes.size12 },
+  handle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+}))

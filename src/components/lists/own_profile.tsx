@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { session } from '@/controllers/user_controller'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+/** Who is signed in, above what there is to do for them. */
+export const OwnProfile = observer(function OwnProfile() {
+  const styles = useStyles()
+  const { user } = session()
+  return (
+    <View style={styles.row}>
+      <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size56} />
+      <View style={styles.text}>
+        <View style={styles.name}>
+          <AppText variant="headlineLarge" numberOfLines={2} style={styles.shrink}>
+            {user?.displayName}
+          </AppText>
+          {user?.is_pengurus === 1 && <Icon name="verified" size={Sizes.size18} color="primary" />}
+        </View>
+        <AppText color="inverseSurface" numberOfLines={2}>
+          {user?.pangkalan}
+        </AppText>
+      </View>
+    </View>
+  )
+})
+
+const useStyles = themed(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  text: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4 },
+  shrink: { flexShrink: 1 },
+}))

@@ -1,0 +1,182 @@
+import { store } from '@/platform/store'
+import { isRefusal, isUndecided } from '@/services/repository/unanswered'
+import { observed } from '@/state/observed'
+import { getTimeNow } from '@/utils/clock'
+import { DateHelper } from '@/utils/date_helper'
+import { Preferences } from '@/utils/preferences'
+import type { ExamListModel } from '../models/exam_model'
+import { type DetailSessionModel, spanIn, type Ujian } from '../models/session_model'
+import { EdiklatRepository } from '../services/e_diklat_repository'
+
+type Kept = {
+  endsAt?: number
+  page: number
+  pg: [id: number, option: number | null][]
+  isian: [id: number, text: string][]
+  isLeft: boolean
+  wasUntaken: boolean
+  isSent: boolean
+}
+
+const MINUTE = 60_000
+/** What is typed is written down this soon: with each letter a long answer would stutter on a slow phone. */
+const SOON = 300
+
+/** The back end has decided against it, and would again. */
+const isFinal = (error: unknown) => isRefusal(error) && !isUndecided(error)
+
+/**
+ * An exam that somebody has begun. This phone keeps the answers and the time until the back end has taken them, also
+ * when the app ends.
+ */
+export class KeptExam {
+  private readonly repository = new EdiklatRepository()
+  /** The next person on this phone has another place. */
+  private readonly place: string
+  /** From the moment at which the start is asked for until the answers have arrived. */
+  isBegun = false
+  /** When the time is up. It is known once the questions have been here. */
+  endsAt?: number = undefined
+  page = 1
+  /** The chosen option of each question; null where none is. */
+  selectedOptions = new Map<number, number | null>()
+  /** Essays may have the same numbers as the questions with options. */
+  essayAnswers = new Map<number, string>()
+  /** Handed in, or left: it does not go on. */
+  isLeft = false
+  /** The back end has said after the start that the exam was not taken: once it says the contrary, the answers are there. */
+  wasUntaken = false
+  /** The answers may have arrived, though nobody said so. */
+  private isSent = false
+  private sending?: Promise<void> = undefined
+  private timer?: ReturnType<typeof setTimeout> = undefined
+
+  constructor(
+    private readonly sesi: number,
+    private readonly ujian: Ujian,
+  ) {
+    const day = ujian.tanggal ? DateHelper.plainServerDate(ujian.tanggal) : ''
+    this.place = `MervosaBox.ujian/${Preferences.getUserId()}/${ujian.id}/${day}`
+    const kept = store.getItem(this.place)
+    if (kept) {
+      const { pg, isian, ...rest }: Kept = JSON.parse(kept)
+      Object.assign(this, rest, { isBegun: true, selectedOptions: new Map(pg), essayAnswers: new Map(isian) })
+    }
+    observed(this, true)
+  }
+
+  get isSending() {
+    return !!this.sending
+  }
+  /** In milliseconds. Without an end there is no clock. */
+  get timeLeft() {
+    return this.endsAt === undefined ? undefined : Math.max(0, this.endsAt - +getTimeNow())
+  }
+  /** Has answers that only need to be sent. */
+  isToBeSent() {
+    return this.isBegun && this.hasQuestions && (this.isLeft || this.timeLeft === 0)
+  }
+  private get hasQuestions() {
+    return this.selectedOptions.size + this.essayAnswers.size > 0
+  }
+
+  /** Kept first: a start without an answer may have been made. */
+  async begin() {
+    this.isBegun = true
+    this.keep()
+    try {
+      await this.repository.startExam(this.ujian.id)
+    } catch (error) {
+      if (isFinal(error)) this.forget()
+      throw error
+    }
+  }
+
+  /** Goes on where the answers are. The time runs from the first moment at which there was something to answer. */
+  fill({ pg, isian }: ExamListModel) {
+    const { selectedOptions, essayAnswers } = this
+    this.selectedOptions = new Map(pg.map(({ id }) => [id, selectedOptions.get(id) ?? null]))
+    this.essayAnswers = new Map(isian.map(({ id }) => [id, essayAnswers.get(id) ?? '']))
+    this.endsAt ??= this.findEnd()
+    this.page = Math.min(this.page, pg.length + isian.length)
+    this.keep()
+  }
+  private findEnd() {
+    const { durasi } = this.ujian
+    if (durasi !== undefined) return +getTimeNow() + durasi * MINUTE
+    const end = spanIn(this.ujian)?.end
+    return end && +end
+  }
+
+  choose(id: number, option: number) {
+    if (!this.mayChange()) return
+    this.selectedOptions.set(id, option)
+    this.keep()
+  }
+  write(id: number, text: string) {
+    if (!this.mayChange()) return
+    this.essayAnswers.set(id, text)
+    this.timer ??= setTimeout(this.keep, SOON)
+  }
+  goTo(page: number) {
+    this.page = page
+    this.keep()
+  }
+  leave() {
+    this.isLeft = true
+    this.keep()
+  }
+  /** Who goes on after answers that could not be sent has not handed in. */
+  private mayChange() {
+    const may = this.isBegun && !this.isSending && this.timeLeft !== 0
+    if (may) this.isLeft = false
+    return may
+  }
+
+  keep() {
+    clearTimeout(this.timer)
+    this.timer = undefined
+    if (!this.isBegun) return
+    const { endsAt, page, selectedOptions, essayAnswers, isLeft, wasUntaken, isSent } = this
+    const kept: Kept = { endsAt, page, pg: [...selectedOptions], isian: [...essayAnswers], isLeft, wasUntaken, isSent }
+    store.setItem(this.place, JSON.stringify(kept))
+  }
+  forget() {
+    clearTimeout(this.timer)
+    this.timer = undefined
+    this.isBegun = false
+    store.removeItem(this.place)
+  }
+
+  /** Ends once the back end has the answers. Whoever asks while they are on their way waits for that. */
+  send() {
+    this.sending ??= this.deliver().finally(() => {
+      this.sending = undefined
+    })
+    return this.sending
+  }
+
+  private async deliver() {
+    if (!this.isBegun || !this.hasQuestions) return
+    this.keep()
+    if (this.isSent && (await this.hasArrived())) return this.forget()
+    const { selectedOptions, essayAnswers } = this
+    const pg = [...selectedOptions].flatMap(([soal_id, option]) =>
+      option === null ? [] : { soal_id, jawaban_peserta: option },
+    )
+    const isian = [...essayAnswers].flatMap(([soal_id, text]) => (text ? { soal_id, jawaban_peserta: text } : []))
+    try {
+      await this.repository.submitExam(this.sesi, { pg, isian })
+    } catch (error) {
+      if (isFinal(error)) throw error
+      this.isSent = true
+      this.keep()
+      if (!(await this.hasArrived().catch(() => false))) throw error
+    }
+    this.forget()
+  }
+
+  private async hasArrived() {
+    return this.wasUntaken && (await this.repository.getDesailSession(this.sesi)).is_peserta_ujian
+  }
+}

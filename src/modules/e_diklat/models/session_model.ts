@@ -1,0 +1,94 @@
+import { date, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
+import { isOpenAt, spanOf, spanText, statusAt } from '@/utils/session_time'
+
+/** A day, and two hours of western Indonesia on it. */
+type Timed = { tanggal?: Date; jam_mulai?: string; jam_selesai?: string }
+
+const times = { jam_mulai: text(), jam_selesai: text() }
+
+/** A session as the list of a day has it. */
+export const SessionModel = record({
+  id: required(whole()),
+  nama: text('-'),
+  jenis_pelatihan: text(''),
+  ...times,
+  /** 0 is to come, 1 runs, 2 is over. */
+  status: whole(0),
+  is_ujian: flag(false),
+  is_tugas: flag(false),
+  is_asesmen: flag(false),
+})
+export type SessionModel = RecordOf<typeof SessionModel>
+
+const Ujian = record({
+  id: required(whole()),
+  tanggal: day(),
+  ...times,
+  /** In minutes. */
+  durasi: whole(),
+  jumlah_soal: whole(),
+  /** Those who took it may see how they did. */
+  is_view_hasil: flag(false),
+})
+export type Ujian = RecordOf<typeof Ujian>
+
+const Tugas = record({ id: required(whole()), tanggal: day(), jam_selesai: text(), total_pengumpulan: whole(0) })
+export type Tugas = RecordOf<typeof Tugas>
+
+/** All of a session, and what the signed-in person has to do with it. */
+export const DetailSessionModel = record({
+  id: required(whole()),
+  nama: text('-'),
+  tanggal: day(),
+  ...times,
+  jenis_sesi: text(''),
+  ruang: text(''),
+  catatan: text(''),
+  lampiran: list(required(text())),
+  tugas: Tugas.optional(),
+  ujian: Ujian.optional(),
+  asesmen: flag(false),
+  /** The picture of the code with which participants say that they are there. */
+  url_qr: text(''),
+  status: whole(0),
+  is_peserta_asesmen: flag(false),
+  is_peserta_evaluasi: flag(false),
+  is_peserta_ujian: flag(false),
+  is_presensi: flag(false),
+  is_admin: flag(false),
+  peserta_id: whole(),
+})
+export type DetailSessionModel = RecordOf<typeof DetailSessionModel>
+
+/** What a participant has handed in for the task of a session. */
+export const DetailAssignmentModel = record({ lampiran: list(required(text())), tanggal_pengumpulan: date() })
+export type DetailAssignmentModel = RecordOf<typeof DetailAssignmentModel>
+
+export function spanIn({ tanggal, jam_mulai, jam_selesai }: Timed) {
+  if (tanggal && jam_mulai && jam_selesai) return spanOf({ tanggal, jam_mulai, jam_selesai })
+}
+
+/** The list of a day does not say which day it is. */
+export const hoursOf = (session: SessionModel, tanggal: Date) => {
+  const span = spanIn({ ...session, tanggal })
+  return span ? spanText(span) : '-'
+}
+
+/** Whether an exam may be begun now. */
+export function isExamOpen(exam: Ujian, now: Date) {
+  const span = spanIn(exam)
+  return !!span && isOpenAt(span, now)
+}
+
+const midnightOf = (at: Date) => new Date(at.getFullYear(), at.getMonth(), at.getDate())
+
+/**
+ * The status that a session should have by now. Whoever started it early or ended it by hand is not overruled, unless
+ * it has been moved to a later day.
+ */
+export function statusByNow(session: DetailSessionModel, now: Date) {
+  const span = spanIn(session)
+  if (!span) return session.status
+  const status = statusAt(span, now)
+  return status === 0 && midnightOf(now) < midnightOf(span.start) ? 0 : Math.max(status, session.status)
+}

@@ -1,0 +1,44 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Field, Form, needed } from '@/state/form'
+import { runAction } from '@/state/run_action'
+import { SavedOnce } from '@/state/saved_once'
+import { refreshShown } from '@/state/shown'
+import { ownBodyId } from '../rights'
+import { ZemkaRepository } from '../services/zemka_repository'
+
+type Penerima = { nama: string; nomor: string }
+
+/** The proposal form as a link for somebody who is reached by WhatsApp. */
+export class KirimFormulirController {
+  private readonly repository = new ZemkaRepository()
+  readonly form = new Form<Penerima>({
+    nama: new Field('Nama', ''),
+    nomor: new Field('Nomor Telepon (Whatsapp Aktif)', '', needed('Nomor telepon tidak boleh kosong')),
+  })
+  private readonly link: SavedOnce<Penerima, number>
+
+  constructor(zemkaId: string) {
+    const body = { zemka_id: zemkaId, sekolah_id: ownBodyId() }
+    this.link = new SavedOnce<Penerima, number>(undefined, {
+      create: ({ nama, nomor }) => this.repository.onSendForm(zemkaId, Number(ownBodyId()), nama, nomor),
+      find: async ({ nama, nomor }, since) => {
+        const sent = await this.repository.getListLinkPengajuan({ keyword: nama, limit: 10, page: 1 }, body)
+        return sent.find(({ no_whatsapp, created_at }) => no_whatsapp === nomor && created_at && created_at >= since)
+          ?.id
+      },
+    })
+  }
+
+  kirim(after: () => void) {
+    return runAction({
+      form: this.form,
+      run: () => this.link.save(this.form.values),
+      after: () => {
+        after()
+        refreshShown()
+      },
+      success: () => this.link.told({ message: 'Link Pengajuan Berhasil dikirim', image: DirectoryAsset.success }),
+      failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
+    })
+  }
+}

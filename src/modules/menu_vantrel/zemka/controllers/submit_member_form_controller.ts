@@ -1,0 +1,342 @@
+import { reaction, when } from 'mobx'
+import { showNoConnectionDialog } from '@/components/dialogs/no_connection_dialog'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { ownBodies, RegionChoice } from '@/controllers/region_choice'
+import { session } from '@/controllers/user_controller'
+import type { HeldFile } from '@/models/file_model'
+import { NameIdModel } from '@/models/name_id_model'
+import { AuthRepository } from '@/services/repository/auth_repository'
+import { RequestError } from '@/services/repository/request'
+import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
+import { isUnanswered, orNothing } from '@/services/repository/unanswered'
+import { type AnyForm, Field, Form, needed, optional } from '@/state/form'
+import { Lookup } from '@/state/lookup'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { SavedOnce } from '@/state/saved_once'
+import { refreshShown } from '@/state/shown'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { LoadingUtils } from '@/utils/loader'
+import { memberIdOf } from '@/utils/member_id'
+import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import type { DetailMemberByNta } from '../models/detail_member_by_nta'
+import { type Anggota, type Proposal, proposalOf, type Uraian, withFiles } from '../models/proposal'
+import type { Pilihan } from '../models/riwayat'
+import { ownBodyId, ownLevel } from '../rights'
+import type { JenisPengajuan } from '../routes'
+import { ZemkaRepository } from '../services/zemka_repository'
+
+export const listJenisKelamin: Pilihan[] = [
+  { id: 'putra', name: 'Putra' },
+  { id: 'putri', name: 'Putri' },
+]
+const tingkatan: Pilihan[] = ['Dolvek', 'Kwarda', 'Kwarcab', 'Kwarran', 'Gudep'].map((name) => ({
+  id: name.toLowerCase(),
+  name,
+}))
+const levelOf = (tingkatan?: Pilihan) =>
+  tingkatan?.id === 'gudep' ? 'pangkalan' : (tingkatan?.id as Level | 'dolvek' | undefined)
+
+const WRONG_CARD = {
+  message: 'Kode QR Tidak valid',
+  subTitle: 'Kode QR pada KTA tidak valid atau bukan Kode QR pada KTA Nasional',
+  image: DirectoryAsset.close,
+}
+
+const CONSENT =
+  'Dengan mengisi dan mengirimkan formulir ini, Anda menyatakan bahwa semua informasi yang Anda berikan adalah benar, akurat, dan sesuai, serta menyetujui bahwa data Anda akan dijaga kerahasiaannya.'
+
+type AnyField = Pick<Field<unknown>, 'isChanged'> & { reset(): void }
+
+/** A number without blanks, of signs that can stand in a header. */
+const isNumber = (text: string) => /^[!-~]+$/.test(text)
+
+/** A member who is proposed for an award, by the headquarters or by himself. */
+export class SubmitMemberFormController {
+  private readonly repository = new ZemkaRepository()
+  readonly isOwn: boolean
+  readonly isAnggotaMuda: boolean
+  readonly pelaksanaan = new Remote(this.repository.getDetailPelaksanaan)
+  /** The person's own proposal, if there is one already. */
+  readonly pengajuanMandiri = new Remote(async () => (this.isOwn ? this.repository.getDetailPengajuanMandiri() : null))
+  readonly listPenghargaan = new Remote(() => this.repository.getListPenghargaan(this.isAnggotaMuda))
+  readonly listTingkatan: Pilihan[]
+
+  /** The member whose number it is. */
+  readonly nta = new Lookup<DetailMemberByNta>(
+    async (nta) => (await this.repository.getDetailMemberByNta(nta).catch(orNothing)) ?? undefined,
+    isNumber,
+  )
+  /** What the register has filled in. */
+  private terisi: AnyField[] = []
+
+  /** In the order of the page, in two parts: the chosen bodies stand between them. */
+  readonly anggota: Form<Anggota>
+  readonly riwayat: Form<Uraian>
+  kwartir?: { choice: RegionChoice; form: AnyForm } = undefined
+
+  private stop = () => {}
+  private readonly saved = new SavedOnce<Proposal, string>(undefined, {
+    create: async (proposal) => this.repository.createPengajuan((await withFiles(proposal)) as Proposal),
+    find: (proposal, since) => this.find(proposal, since),
+  })
+
+  constructor(readonly jenis: JenisPengajuan) {
+    this.isOwn = !jenis
+    const isMuda = jenis ? jenis === 'muda' : session().user?.jenisAnggota !== 'Dewasa'
+    this.isAnggotaMuda = isMuda
+    const only = (isShown: boolean, message: string) => (isShown ? needed(message) : optional)
+    const ofSpouse = (message: string) => (value: string) =>
+      !isMuda && this.anggota.fields.menikah.value ? needed(message)(value) : undefined
+    const own = tingkatan.findIndex((item) => levelOf(item) === ownLevel())
+    this.listTingkatan = tingkatan.slice(Math.max(0, own))
+
+    this.anggota = new Form({
+      nta: new Field('Nomor Tanda Anggota', '', (value) =>
+        value ? this.otherKind : 'Nomor tanda anggota tidak boleh kosong',
+      ),
+      penghargaan: new Field<Anggota['penghargaan']>(
+        'Tanda Penghargaan',
+        undefined,
+        needed('Penghargaan harus dipilih'),
+      ),
+      lampiran: new Field<HeldFile[]>('Syarat Setifikat Yang Harus Diunggah', [], ({ length }) => {
+        const { value: penghargaan } = this.anggota.fields.penghargaan
+        return penghargaan?.is_syarat_file && !length ? `Sertifikat ${penghargaan.name} wajib diisi` : undefined
+      }),
+      is_mabi: new Field<boolean>('Pimpinan Kwartir', false, optional),
+      nama: new Field('Nama', ''),
+      jenis_kelamin: new Field<Pilihan | undefined>('Jenis Kelamin', undefined, needed('Jenis Kelamin harus dipilih')),
+      nik: new Field('Nomor Induk Kependudukan (NIK)', '', optional),
+      tempat_lahir: new Field('Tempat Lahir', '', needed('Tempat lahir tidak boleh kosong')),
+      tanggal_lahir: new Field<Date | undefined>(
+        'Tanggal Lahir',
+        undefined,
+        needed('Tanggal lahir tidak boleh kosong'),
+      ),
+      jabatan_diluar: new Field(
+        'Jabatan Diluar Vantrel (saat ini)',
+        '',
+        only(!isMuda, 'Jabatan diluar vantrel tidak boleh kosong'),
+      ),
+      jabatan: new Field(
+        'Jabatan Dalam Vantrel (saat ini)',
+        '',
+        only(!isMuda, 'Jabatan dalam vantrel tidak boleh kosong'),
+      ),
+      tanggal_lantik: new Field<Date | undefined>(
+        'Tanggal Diangkat/Dikukuhkan',
+        undefined,
+        only(!isMuda, 'Tanggal diangkat tidak boleh kosong'),
+      ),
+      golongan: new Field('Golongan Keanggotaan', '', only(isMuda, 'Golongan keanggotaan tidak boleh kosong')),
+      agama: new Field<NameIdModel | undefined>('Agama', undefined, needed('Agama harus dipilih')),
+      gol_darah: new Field<NameIdModel | undefined>(
+        'Golongan Darah',
+        undefined,
+        needed('Golongan darah harus dipilih'),
+      ),
+      menikah: new Field<boolean>('Sudah Menikah', false, optional),
+      nama_pasangan: new Field('Nama Istri/Suami', '', ofSpouse('Nama Istri/Suami tidak boleh kosong')),
+      usia_nikah: new Field('Usia Saat Nikah Pertama Kali', '', ofSpouse('Usia tidak boleh kosong')),
+      email: new Field('Email', '', optional),
+      no_whatsapp: new Field('No Whatsapp', ''),
+      nama_ayah: new Field('Nama Ayah', '', only(isMuda, 'Nama ayah tidak boleh kosong')),
+      nama_ibu: new Field('Nama Ibu', '', only(isMuda, 'Nama ibu tidak boleh kosong')),
+      alamat: new Field('Alamat', ''),
+      bangsa: new Field('Kewarganegaraan', ''),
+      tingkatan: new Field<Pilihan | undefined>('Tingkatan', undefined, needed('Tingkatan harus dipilih')),
+    })
+    this.riwayat = new Form({
+      pendidikan: new Field<Uraian['pendidikan']>('Pendidikan Umum', [], optional),
+      kevantrelan: new Field<Uraian['kevantrelan']>('Pendidikan Kevantrelan', [], optional),
+      jabatans: new Field<Uraian['jabatans']>('Riwayat Jabatan', [], optional),
+      kursus: new Field<Uraian['kursus']>('Kursus Keterampilan di luar Vantrel', [], optional),
+      tku: new Field<Uraian['tku']>('Golongan & Tingkat TKU', [], optional),
+      tkk: new Field<Uraian['tkk']>('Tanda Kecakapan Khusus', [], optional),
+      penghargaans: new Field<Uraian['penghargaans']>('Riwayat Penghargaan', [], optional),
+      deskripsi_syarat: new Field(
+        'Syarat yang Telah Dipenuhi',
+        '',
+        needed('Syarat yang telah dipenuhi tidak boleh kosong'),
+      ),
+      uraian: new Field('Uraian Perbuatan', '', needed('Uraian perbuatan tidak boleh kosong')),
+      keterangan_lainnya: new Field('Keterangan Lain', '', optional),
+      file_pendukung: new Field<HeldFile[]>('Unggah Lampiran', [], optional),
+      tautan_pendukung: new Field('Url (Youtube, Instagram, Drive Dll)', '', optional),
+      setuju: new Field<boolean>(CONSENT, false, optional),
+    })
+  }
+
+  onInit() {
+    this.stop = reaction(() => this.nta.value, this.isi)
+    if (!this.isOwn || this.nta.text) return
+    const { nta, tingkatan } = this.anggota.fields
+    const { ntaPrimer = '' } = session().user ?? {}
+    nta.reset(ntaPrimer)
+    this.nta.type(ntaPrimer)
+    this.nta.ask()
+    tingkatan.reset(this.listTingkatan.find((item) => levelOf(item) === ownLevel()) ?? this.listTingkatan.at(-1))
+    this.chooseTingkatan()
+  }
+  onClose() {
+    this.stop()
+  }
+
+  /** The own number is known, unless the profile has none. */
+  get hasOwnNta() {
+    return this.isOwn && !!session().user?.ntaPrimer
+  }
+  /** What the register knows cannot be changed here. */
+  isTerisi(field: AnyField) {
+    return this.terisi.includes(field)
+  }
+
+  /** Why the number does not belong into this form. */
+  private get otherKind() {
+    const { value } = this.nta
+    const [wanted, other] = this.isAnggotaMuda ? ['muda', 'dewasa'] : ['dewasa', 'muda']
+    if (!value || value.jenis_anggota === wanted) return undefined
+    return `NTA yang dimasukan adalah milik anggota ${other}, sedangkan jenis formulir yang dipilih adalah untuk anggota ${wanted}`
+  }
+
+  cari(nta: string) {
+    this.anggota.fields.nta.set(nta)
+    this.nta.type(nta)
+    return this.nta.ask()
+  }
+
+  /** The number behind the code of a card; answers whether there is one. */
+  async checkNtaByKta(code: string) {
+    try {
+      const member = await LoadingUtils.during(() => new AuthRepository().getAnggotaVantrel(memberIdOf(code)))
+      if (!member.ntaPrimer) throw new RequestError('', 404)
+      this.cari(member.ntaPrimer)
+      return true
+    } catch (error) {
+      if (isUnanswered(error)) await showNoConnectionDialog()
+      else if (error instanceof RequestError && error.status === 404) await DialogUtils.showInfoDialog(WRONG_CARD)
+      else MessageUtils.failed((error as Error).message)
+      return false
+    }
+  }
+
+  /** The bodies down to the level that proposes. */
+  chooseTingkatan() {
+    const level = levelOf(this.anggota.fields.tingkatan.value)
+    // Nothing of it is sent any more.
+    this.kwartir?.form.keep()
+    this.kwartir = undefined
+    if (!level || level === 'dolvek') return
+    const { user } = session()
+    const isKnown = !!user && levels.slice(0, levels.indexOf(level) + 1).every((upper) => ownBodies(user)[upper])
+    const choice = new RegionChoice({
+      depth: level,
+      own: !this.isOwn ? 'bounds' : isKnown ? 'all' : 'start',
+      isRequired: (chosen, label) => (chosen ? undefined : `${label.replace('/Basis', '')} harus dipilih`),
+      labels: { pangkalan: 'Gudep/Basis' },
+    })
+    this.kwartir = { choice, form: new Form(choice.fields) }
+  }
+
+  async simpan() {
+    const { nta } = this
+    // The number may have been typed just now.
+    if (nta.state === 'none') nta.ask()
+    if (nta.state === 'asking') await LoadingUtils.during(() => when(() => nta.state !== 'asking'))
+    if (nta.state === 'failed') return MessageUtils.failed(nta.error)
+    return runAction({
+      form: [this.anggota, ...(this.kwartir ? [this.kwartir.form] : []), this.riwayat],
+      confirm: {
+        image: DirectoryAsset.infoYellow,
+        title: 'Apakah data yang Anda inputkan sudah benar dan ingin mengajukannya?',
+        textButtonConfirm: 'Ajukan',
+        textButtonCancel: 'Batal',
+      },
+      run: async () => this.saved.save(await this.proposal()),
+      after: () => {
+        if (this.isOwn) Nav.replace('/zemka-main')
+        else Nav.back()
+        refreshShown()
+      },
+      success: () => this.saved.told({ message: 'Berhasil Kirim', image: DirectoryAsset.success }),
+      failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
+    })
+  }
+
+  private async proposal() {
+    const { value: periode } = this.pelaksanaan
+    if (!periode) throw new Error('Periode tanda penghargaan belum dimulai')
+    const { kwarda, kwarcab, kwarran, pangkalan } = this.kwartir?.choice.fields ?? {}
+    return proposalOf(
+      { ...this.anggota.values, ...this.riwayat.values },
+      {
+        isMuda: this.isAnggotaMuda,
+        master_id: periode.master_pelaksanaan_id,
+        master_kwartir_id:
+          (await this.kwartirPelaksanaan(periode.master_pelaksanaan_id)) ?? periode.master_kwartir_pelaksanaan_id,
+        pangkalan_id: Number(ownBodyId()),
+        anggota_id: this.nta.value?.id,
+        kwartir: {
+          kwarda: kwarda?.value?.sekolah_id,
+          kwarcab: kwarcab?.value?.sekolah_id,
+          kwarran: kwarran?.value?.sekolah_id,
+          pangkalan: pangkalan?.value?.id,
+        },
+      },
+    )
+  }
+
+  /** What the proposing body has noted of the period: the one that was picked, or that of the member. */
+  private async kwartirPelaksanaan(periode: string) {
+    const level = levelOf(this.anggota.fields.tingkatan.value)
+    const { choice } = this.kwartir ?? {}
+    const isPicked = choice && level && level !== 'dolvek' && !choice.isFixed(level)
+    const picked = isPicked ? choice.fields[level].value : undefined
+    const body = picked ? (level === 'pangkalan' ? picked.id : picked.sekolah_id) : this.nta.value?.kwartir?.id
+    return body ? this.repository.getDetailStatusKwartir(periode, `${body}`) : undefined
+  }
+
+  /** Takes back what was filled in for another number, and fills in what is known of this one. */
+  private isi(member?: DetailMemberByNta) {
+    for (const field of this.terisi) if (!field.isChanged) field.reset()
+    this.terisi = []
+    if (!member) return
+    const { fields } = this.anggota
+    if (this.otherKind) {
+      fields.nta.validate()
+      return DialogUtils.showInfoDialog({ message: this.otherKind, image: DirectoryAsset.close })
+    }
+    const { agama, golongan_darah, golongan } = member
+    const fill = <T>(field: Field<T>, value?: T) => {
+      if (value === undefined || value === '') return
+      field.reset(value)
+      this.terisi = [...this.terisi, field]
+    }
+    const choice = (item?: { id?: number; name?: string }) => (item?.id ? NameIdModel.fromJson(item) : undefined)
+    fill(fields.nama, member.nama_lengkap)
+    fill(fields.tempat_lahir, member.tempat_lahir)
+    fill(fields.tanggal_lahir, member.tanggal_lahir)
+    fill(this.isAnggotaMuda ? fields.golongan : fields.jabatan, golongan?.name)
+    fill(
+      fields.jenis_kelamin,
+      listJenisKelamin.find(({ id }) => id === member.jenis_kelamin),
+    )
+    fill(fields.agama, choice(agama))
+    fill(fields.gol_darah, choice(golongan_darah))
+    fill(fields.no_whatsapp, member.no_telp)
+    fill(fields.alamat, member.alamat)
+  }
+
+  private async find({ nta, nama, penghargaan_id, master_id }: Proposal, since: Date) {
+    const isNew = ({ created_at }: { created_at?: Date }) => !!created_at && created_at >= since
+    if (this.isOwn) {
+      const own = await this.repository.getDetailPengajuanMandiri()
+      return own && isNew(own) ? own.id : undefined
+    }
+    const page = { keyword: nama, limit: 10, page: 1 }
+    const rows = await this.repository.getListPengajuan(page, { zemka_id: master_id, sekolah_id: ownBodyId() })
+    return rows.find((row) => row.nta === nta && row.penghargaan?.id === penghargaan_id && isNew(row))?.id
+  }
+}

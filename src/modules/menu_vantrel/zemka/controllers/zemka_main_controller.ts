@@ -1,0 +1,131 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { CountedList } from '@/state/counted_list'
+import { PagedList, type PageQuery } from '@/state/paged_list'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { Nav } from '@/utils/navigation'
+import type {
+  PengajuanModel,
+  PersetujuanKwartirModel,
+  PersetujuanModel,
+  SummaryPersetujuanModel,
+} from '../models/pengajuan_model'
+import { ownBodyId, ownLevel } from '../rights'
+import { ZemkaRepository } from '../services/zemka_repository'
+import { AwardFilter } from './award_filter'
+
+const UNDECIDED =
+  'Terdapat data pengajuan Tanda Penghargaan belum diverifikasi dan atau status perlu pertimbangan, silahkan untuk menyelesaikan proses Persetujuan/Tolak pengajuan untuk dapat melanjutkan.'
+
+/** The award period, the proposals that the person's body has made, and those on which it decides. */
+export class ZemkaMainController {
+  private readonly repository = new ZemkaRepository()
+  readonly activePelaksanaan = new Remote(this.repository.getDetailPelaksanaan)
+  readonly listPelaksanaan = new Remote(this.repository.getListPelaksanaanZemka)
+  readonly listPenghargaan = new Remote(() => this.repository.getListPenghargaan())
+
+  /** The periods that are shown, where it is not the one that runs. */
+  chosenPengajuan?: string = undefined
+  chosenPersetujuan?: string = undefined
+
+  readonly filterPengajuan = new AwardFilter(() => this.listPengajuan.renew())
+  readonly listPengajuan: PagedList<PengajuanModel> = new PagedList(async (page) =>
+    this.repository.getListPengajuan(page, {
+      ...this.filterPengajuan.asked,
+      zemka_id: this.periodePengajuan,
+      sekolah_id: ownBodyId(),
+    }),
+  )
+
+  /** Members, or the headquarters right below. */
+  approvalView: 0 | 1 = 0
+  keyword = ''
+  readonly filterPersetujuan = new AwardFilter(() => this.renewPersetujuan())
+  readonly listPersetujuan = new CountedList<PersetujuanModel, SummaryPersetujuanModel>(async (page) =>
+    this.repository.getListPersetujuan(page, this.askedPersetujuan(this.periodePersetujuan)),
+  )
+  readonly listPersetujuanKwartir = new CountedList<PersetujuanKwartirModel, SummaryPersetujuanModel>(async (page) => {
+    const { master_kwartir_pelaksanaan_id } = this.activePelaksanaan.value ?? {}
+    const periode = ownLevel() === 'dolvek' ? this.periodePersetujuan : master_kwartir_pelaksanaan_id
+    return this.repository.getListPersetujuanKwartir(page, this.askedPersetujuan(periode))
+  })
+
+  get periodePengajuan() {
+    return this.chosenPengajuan ?? this.activePelaksanaan.value?.master_pelaksanaan_id
+  }
+  get periodePersetujuan() {
+    return this.chosenPersetujuan ?? this.activePelaksanaan.value?.master_pelaksanaan_id
+  }
+
+  choosePengajuan(periode: string) {
+    this.chosenPengajuan = periode
+    this.listPengajuan.renew()
+  }
+  choosePersetujuan(periode: string) {
+    this.chosenPersetujuan = periode
+    this.renewPersetujuan()
+  }
+  searchPersetujuan(keyword: string) {
+    this.keyword = keyword
+    this.renewPersetujuan()
+  }
+  openView(view: number) {
+    this.approvalView = view === 1 ? 1 : 0
+    this.renewPersetujuan()
+  }
+
+  /** Opens the period for the person's body, and with that for those below it. */
+  onStartZemka() {
+    const { value: periode } = this.activePelaksanaan
+    if (!periode) return
+    return runAction({
+      confirm: {
+        image: DirectoryAsset.infoYellow,
+        title: 'Konfirmasi',
+        subTitle: 'Apakah yakin ingin membuka akses memulai Tanda Penghargaan?',
+        textButtonConfirm: 'Mulai',
+        textButtonCancel: 'Batal',
+      },
+      run: () => this.repository.onStartZemka(periode.master_kwartir_pelaksanaan_id),
+      after: () => {
+        this.activePelaksanaan.value = { ...periode, is_active: true }
+        refreshShown()
+      },
+      failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
+    })
+  }
+
+  getExcel(list: 'pengajuan' | 'persetujuan', name: string) {
+    const zemka_id = list === 'pengajuan' ? this.periodePengajuan : this.periodePersetujuan
+    return this.repository.getExcel(list, { zemka_id, sekolah_id: ownBodyId() }, name)
+  }
+
+  /** The minutes are about all proposals of the period that runs, whatever the list shows. */
+  buatBeritaAcara() {
+    const all: PageQuery = { page: 1, limit: 10, keyword: '' }
+    return runAction({
+      run: async () => {
+        const zemka_id = this.activePelaksanaan.value?.master_pelaksanaan_id
+        const { counts } = await this.repository.getListPersetujuan(all, { zemka_id, sekolah_id: ownBodyId() })
+        const { total_belum_diapprove: open, total_pertimbangan: doubtful } = counts
+        if (open === undefined || doubtful === undefined) throw new Error('Terjadi kesalahan, silahkan coba lagi')
+        return open + doubtful
+      },
+      after: (open) => {
+        if (!open) return Nav.to('/berita-acara-zemka')
+        DialogUtils.showInfoDialog({ message: 'Informasi', subTitle: UNDECIDED, image: DirectoryAsset.closeSquare })
+      },
+    })
+  }
+
+  private askedPersetujuan(zemka_id?: string) {
+    return { ...this.filterPersetujuan.asked, zemka_id, sekolah_id: ownBodyId() }
+  }
+  private renewPersetujuan() {
+    const { list } = this.approvalView ? this.listPersetujuanKwartir : this.listPersetujuan
+    list.keyword = this.keyword
+    return list.renew()
+  }
+}

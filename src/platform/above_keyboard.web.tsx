@@ -1,0 +1,1 @@
+export { View as AboveKeyboard } from 'react-native'

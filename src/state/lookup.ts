@@ -1,0 +1,54 @@
+import { observed } from './observed'
+
+const PAUSE = 500
+
+/** The record behind a number that is typed or scanned. What was found never outlives the text it was asked for. */
+export class Lookup<T> {
+  text = ''
+  value?: T = undefined
+  state: 'none' | 'asking' | 'found' | 'missing' | 'failed' = 'none'
+  /** Why it has failed. */
+  error = ''
+  private turn = 0
+  private timer?: ReturnType<typeof setTimeout> = undefined
+
+  /** Asks only for a whole number: after a pause, or at once by `ask`. */
+  constructor(
+    private readonly find: (text: string) => Promise<T | undefined>,
+    private readonly isWhole: (text: string) => boolean,
+  ) {
+    observed(this)
+  }
+
+  type(text: string) {
+    if (text === this.text) return
+    this.forget()
+    this.text = text
+    if (this.isWhole(text)) this.timer = setTimeout(this.ask, PAUSE)
+  }
+
+  async ask() {
+    this.forget()
+    const { text, turn } = this
+    if (!this.isWhole(text)) return
+    this.state = 'asking'
+    try {
+      const value = await this.find(text)
+      if (turn !== this.turn) return
+      this.value = value
+      this.state = value === undefined ? 'missing' : 'found'
+    } catch (error) {
+      if (turn !== this.turn) return
+      this.error = (error as Error).message
+      this.state = 'failed'
+    }
+  }
+
+  private forget() {
+    clearTimeout(this.timer)
+    this.turn++
+    this.value = undefined
+    this.state = 'none'
+    this.error = ''
+  }
+}

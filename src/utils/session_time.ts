@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react'
+import { AppState } from 'react-native'
+import { getTimeNow } from './clock'
+import { DateHelper } from './date_helper'
+
+export type Span = { start: Date; end: Date }
+
+const MINUTE = 60_000
+const DAY = 24 * 60 * MINUTE
+const BEFORE = 15 * MINUTE
+const AFTER = 10 * MINUTE
+
+/** What ends before it begins goes on past midnight. */
+const spanFrom = (start: Date, end: Date): Span => ({ start, end: end < start ? new Date(+end + DAY) : end })
+
+/** The hours of a session are those of western Indonesia. */
+export const spanOf = (session: { tanggal: Date; jam_mulai: string; jam_selesai: string }) =>
+  spanFrom(
+    DateHelper.convertDateTimeZone(session.tanggal, session.jam_mulai),
+    DateHelper.convertDateTimeZone(session.tanggal, session.jam_selesai),
+  )
+
+/** The moments of a meeting may carry another day: what the clock of this phone shows at them counts. */
+export function spanOfMeeting(meeting: { tanggal: Date; waktu_mulai: Date; waktu_selesai: Date }) {
+  const { tanggal: day } = meeting
+  const onDay = (at: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), at.getHours(), at.getMinutes())
+  return spanFrom(onDay(meeting.waktu_mulai), onDay(meeting.waktu_selesai))
+}
+
+/** 0 is to come, 1 runs, 2 is over: it runs from 15 minutes before the start to 10 minutes after the end. */
+export function statusAt({ start, end }: Span, now = getTimeNow()): 0 | 1 | 2 {
+  if (+now > +end + AFTER) return 2
+  return +now > +start - BEFORE ? 1 : 0
+}
+
+/** Strictly between start and end, such as the time in which an exam may be begun. */
+export const isOpenAt = ({ start, end }: Span, now = getTimeNow()) => now > start && now < end
+
+/** By the clock of this phone, with the name of its zone: "09:00 - 11:00 WITA". */
+export function spanText({ start, end }: Span, sign = ':') {
+  const hours = [start, end].map((at) => DateHelper.normalTime(at).replace(':', sign)).join(' - ')
+  return `${hours} ${DateHelper.zoneName(start)}`.trim()
+}
+
+/** Draws the page again each minute, and when the app comes back. */
+export function useNow() {
+  const [now, setNow] = useState(getTimeNow)
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    // A moment into the next minute: at its very beginning nothing has changed yet.
+    const wait = (from: Date) => {
+      timer = setTimeout(look, MINUTE - (+from % MINUTE) + 50)
+    }
+    const look = () => {
+      clearTimeout(timer)
+      const time = getTimeNow()
+      setNow(time)
+      wait(time)
+    }
+    wait(getTimeNow())
+    const listener = AppState.addEventListener('change', (state) => state === 'active' && look())
+    return () => {
+      clearTimeout(timer)
+      listener.remove()
+    }
+  }, [])
+  return now
+}

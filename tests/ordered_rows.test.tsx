@@ -1,0 +1,35 @@
+// @vitest-environment jsdom
+import { fireEvent, screen } from '@testing-library/react'
+import { useState } from 'react'
+import { expect, it } from 'vitest'
+import { OrderedRows } from '@/components/forms/ordered_rows'
+import { ProgressBar } from '@/components/label/progress_bar'
+import { show } from './show'
+
+function Names() {
+  const [rows, setRows] = useState(['Ani', 'Budi', 'Citra'].map((name, id) => ({ id, name })))
+  return <OrderedRows rows={rows} title={({ name }) => name} onOrdered={setRows} />
+}
+const names = () => screen.getAllByRole('listitem').map(({ textContent }) => textContent)
+const press = (name: RegExp, key: string) => fireEvent.keyDown(screen.getByRole('button', { name }), { key })
+
+it('moves a row by the arrow keys, and none past an end', () => {
+  show(<Names />)
+  press(/Ani/, 'ArrowDown')
+  press(/Citra/, 'ArrowUp')
+  expect(names()).toEqual(['Budi', 'Citra', 'Ani'])
+  press(/Ani/, 'ArrowDown')
+  press(/Budi/, 'ArrowUp')
+  expect(names()).toEqual(['Budi', 'Citra', 'Ani'])
+})
+
+it.each([
+  [0, 0, '0'],
+  [3, 0, '0'],
+  [3, 4, '75'],
+  [9, 4, '100'],
+  [-1, 4, '0'],
+])('shows %i of %i as %s percent', (value, max, percent) => {
+  show(<ProgressBar value={value} max={max} label="Soal" />)
+  expect(screen.getByRole('progressbar', { name: 'Soal' }).getAttribute('aria-valuenow')).toBe(percent)
+})

@@ -1,0 +1,4 @@
+// @vitest-environment jsdom
+import { openPart } from './pages'
+
+openPart(1)
