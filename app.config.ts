@@ -7,7 +7,11 @@ const fontOf = (fontFamily: string, file: string, weights: number[]) => ({
   fontFamily,
   fontDefinitions: weights.map((weight) => ({ weight, path: `./assets/fonts/${file}-${weight}.ttf` })),
 })
-const fonts = [fontOf('Open Sans', 'open-sans', [400, 600, 700]), fontOf('Baloo 2', 'baloo-2', [400, 600])]
+const fonts = [
+  fontOf('Open Sans', 'open-sans', [400, 600, 700]),
+  fontOf('Baloo 2', 'baloo-2', [400, 600]),
+  fontOf('Amaranth', 'amaranth', [400]),
+]
 
 const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS, CA_CERTIFICATE } = process.env
 

@@ -1,7 +1,11 @@
+import { AtasType } from '@/constants/enum'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { GugusType } from '@/constants/type/gugus_type'
 import type { RouteArg, RouteName } from '@/utils/routes'
 import { garuda } from '../sandbox/data/garuda'
+import { nota } from '../sandbox/data/surat_keluar'
+import { suratMasuk } from '../sandbox/data/surat_masuk'
+import { tpodTable } from '../sandbox/data/tpod'
 import { running } from '../sandbox/data/zemka'
 import { World } from '../sandbox/world'
 import { readRoutes } from '../scripts/route_table'
@@ -13,11 +17,21 @@ const keyOf = (kind: string) =>
 const idOf = (level: string) => `${world.regions.find((region) => region.level === level)?.id}`
 const acara = { id: 1, nama: 'Perkemahan Akbar', tingkatan: 'Kwarda', isAdmin: undefined }
 const presensi = { acara, giat: 1001, aktivitas: 10_011, sesi: 1001, noUrut: 101 }
+const diklat = { id: 1, nama: 'Kursus Pertolongan Pertama', is_admin: true }
+const hasil = { sesi: 1, peserta: 3002 }
 /** That of `gudep`, who may edit it, with an application that waits there. */
 const unit = `${world.accountOf('gudep')?.member?.body.id}`
 const applicant = `${garuda(world).rows[0]?.member.id}`
 const kwarcab = world.accountOf('kwarcab')?.member?.body
 const waiting = `${world.accountOf('menunggu')?.member?.id}`
+/** Waits for `dewan.kwarcab`. */
+const pengajuan = `${tpodTable(world).rows.find(({ turn }) => turn[0] === 2)?.id}`
+
+/** The first letter that stands at an office. */
+const letterAt = (office: string) => `${suratMasuk(world).rows.find(({ posisi }) => posisi === office)?.id}`
+
+/** A memo that the national offices can answer, and with which they file documents. */
+const finished = `${nota(world).rows.find(({ posisi, body }) => !posisi && body.level === 'dolvek')?.id}`
 
 /** What the checks open a page with that cannot do without. */
 export const args: { [N in RouteName]?: RouteArg<N> } = {
@@ -126,6 +140,8 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/assign-admin-regional-page': 'dewasa',
   '/detail-vantrel-garuda': applicant,
   '/status-vantrel-garuda': applicant,
+  '/detail-tpod-page': pengajuan,
+  '/riwayat-status-tpod': pengajuan,
   '/giat-jadwal': acara,
   '/giat-ruang-giat': acara,
   '/search-ruang-giat': acara,
@@ -134,6 +150,11 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/giat-scan-presensi': presensi,
   '/giat-qr-view': presensi,
   '/giat-scan-mandiri': { ...presensi, peserta: 1 },
+  '/detail-class-page': 1,
+  '/detail-meet-page': 1,
+  '/add-meet-page': { kelas: 1, pertemuan: undefined },
+  '/list-presence-page': 1,
+  '/scan-member-meet-page': 1,
   '/multi-pangkalan-form-page': { anggotaId: 101, edited: undefined },
   '/mutasi-detail-anggota': '3',
   '/mutasi-formulir': 101,
@@ -146,6 +167,50 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/giat-evaluasi-detail': { acara, type: 'umum', id: 1 },
   '/giat-bantuan': acara,
   '/form-giat-bantuan-page': { acara: 1, bantuan: undefined },
+  '/diklat-room-page': diklat,
+  '/session-diklat-page': 2,
+  '/exam-user-page': 2,
+  '/exam-detail-page': 1,
+  '/exam-user-detail-page': hasil,
+  '/assignment-detail-page': 1,
+  '/assignment-user-detail-page': {
+    sesi: 1,
+    person: {
+      id: 3002,
+      nama: 'Sari Lestari',
+      kontingen: 'Kwarcab Kota Bandung',
+      pengumpulan_id: 3_002_001,
+      tanggal_pengumpulan: undefined,
+      lampiran: [],
+      nilai: 0,
+      is_late: true,
+    },
+  },
+  '/assesment-user-page': 2,
+  '/assesment-detail-page': 1,
+  '/assesment-user-detail-page': hasil,
+  '/eval-user-page': 1,
+  '/eval-detail-page': 1,
+  '/eval-user-detail-page': hasil,
+  '/presence-detail-page': 2,
+  '/create-qr-page': 2,
+  '/scan-presence-page': 2,
+  '/transkrip-page': diklat,
+  '/transkrip-detail-page': { ...diklat, transkrip: undefined },
+  '/member-recap-page': diklat,
+  '/kontingen-filter-page': diklat,
+  '/detail-member-recap-page': {
+    id: 3002,
+    nama: 'Sari Lestari',
+    foto: undefined,
+    kontingen: 'Kwarcab Kota Bandung',
+    golongan_vantrel: undefined,
+    nta: '-',
+    tanggal_lahir: undefined,
+    tempat_lahir: undefined,
+    jenis_kelamin: 'PEREMPUAN',
+    pembayaran: undefined,
+  },
   '/giat-peserta': acara,
   '/giat-peserta-kontingen': { acara, kontingen: { id: 101, kontingen: 'Kwarcab Kota Bandung', total: 4 } },
   '/giat-peserta-detail': {
@@ -160,6 +225,20 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
     jenis_kelamin: 'L',
     status_bayar: 1,
   },
+  '/detail-surat-masuk-page': letterAt('Sekretaris Kwarda'),
+  '/detail-surat-masuk-disposisi-page': letterAt('Sekretaris Kwarda'),
+  '/detail-surat-masuk-tanggapan-page': letterAt('Sekretaris Kwarda'),
+  '/lisr-tujuan-page': letterAt('Sekretaris Kwarda'),
+  '/lisr-disposisi-page': letterAt('Sekretaris Kwarda'),
+  '/riwayat-surat-masuk-page': letterAt('Sekretaris Kwarda'),
+  '/teruskan-surat-masuk-page': letterAt('Kabid Dolvek'),
+  '/form-tanggapan-page': finished,
+  '/form-lampiran-page': finished,
+  '/lampiran-page': { url: 'http://sandbox/surat.pdf', title: 'Penting-surat' },
+  '/agreement-atas': AtasType.INDEPENDENT,
+  '/form-atas-page': AtasType.INDEPENDENT,
+  '/formulir-approval-atas-page': '1',
+  '/history-atas-page': '1',
 }
 
 /** Who opens a page that looks at more than keys, such as whose unit it is. */
@@ -177,13 +256,36 @@ const openers: { [N in RouteName]?: string } = {
   '/giat-peserta': 'nasional',
   '/giat-peserta-kontingen': 'nasional',
   '/giat-evaluasi-detail': 'nasional',
+  '/exam-detail-page': 'gudep',
+  '/exam-user-detail-page': 'gudep',
+  '/assignment-detail-page': 'gudep',
+  '/assignment-user-detail-page': 'gudep',
+  '/assesment-detail-page': 'gudep',
+  '/assesment-user-detail-page': 'gudep',
+  '/eval-detail-page': 'gudep',
+  '/eval-user-detail-page': 'gudep',
+  '/presence-detail-page': 'gudep',
+  '/create-qr-page': 'gudep',
+  '/scan-presence-page': 'gudep',
+  '/transkrip-page': 'gudep',
+  '/member-recap-page': 'gudep',
+  '/kontingen-filter-page': 'gudep',
+  '/detail-member-recap-page': 'gudep',
   '/approval-multi-pangkalan': 'gudep',
+  '/manage-class-page': 'gudep',
+  '/add-class-page': 'gudep',
+  '/add-meet-page': 'gudep',
+  '/list-presence-page': 'gudep',
+  '/scan-member-meet-page': 'gudep',
   '/list-rekap-peserta': 'nasional',
   '/peserta-kegiatan-list': 'nasional',
   '/detail-rekap-peserta': 'nasional',
   '/detail-peserta-kegiatan': 'nasional',
   '/detail-vantrel-garuda': 'gudep',
   '/status-vantrel-garuda': 'gudep',
+  '/approval-tpod-page': 'dewan.kwarcab',
+  '/detail-tpod-page': 'dewan.kwarcab',
+  '/riwayat-status-tpod': 'dewan.kwarcab',
   '/form-pengajuan-garuda-page': 'kakak',
   '/mutasi-detail-anggota': 'gudep',
   '/data-chech-member': 'kwarcab',
@@ -192,6 +294,22 @@ const openers: { [N in RouteName]?: string } = {
   '/list-pengajuan-form': 'kwarcab',
   '/submit-member-form': 'kwarcab',
   '/scan-kta-zemka': 'kwarcab',
+  '/list-user-atas-page': 'regional',
+  '/formulir-approval-atas-page': 'regional',
+  '/history-atas-page': 'regional',
+  '/add-surat-masuk-page': 'tu.kwarda',
+  '/surat-masuk-page': 'tu.kwarda',
+  '/detail-surat-masuk-page': 'sekretaris.kwarda',
+  '/detail-surat-masuk-disposisi-page': 'sekretaris.kwarda',
+  '/detail-surat-masuk-tanggapan-page': 'sekretaris.kwarda',
+  '/lisr-tujuan-page': 'sekretaris.kwarda',
+  '/lisr-disposisi-page': 'sekretaris.kwarda',
+  '/riwayat-surat-masuk-page': 'sekretaris.kwarda',
+  '/teruskan-surat-masuk-page': 'kabid.dolvek',
+  '/form-tanggapan-page': 'ka.dolvek',
+  '/form-lampiran-page': 'ka.dolvek',
+  '/tanggapan-disposisi-page': 'waka.dolvek',
+  '/tanggapan-page': 'waka.dolvek',
   '/manage-saka-sako-page': 'nasional',
   '/add-saka-sako-page': 'nasional',
 }

@@ -1,3 +1,4 @@
+import { pengajuanAtasOf } from './data/atas'
 import { levels, pendidikan } from './data/references'
 import { regionName } from './data/regions'
 import type { Account, Member, NameId, Post, Region, World } from './world'
@@ -185,6 +186,7 @@ export function profileOf(world: World, account: Account, viewer: Account) {
     is_tembrak: account.isTembrak,
     is_admin_nasional: account.roles.some(({ name }) => name === 'Admin Nasional Atas'),
     is_admin_regional: !!account.regional,
+    is_anggota_atas: pengajuanAtasOf(world, account)?.steps[0]?.status === 'Disetujui Admin Nasional',
     regional: account.regional,
     // What only the person and those in charge of the unit know.
     ...(isClosed && { tanggalLahir: '', tempatLahir: '' }),
@@ -202,12 +204,14 @@ export function profileOf(world: World, account: Account, viewer: Account) {
     }),
     ...((isNear || (!isClosed && isOpenTo(privacy.is_address_locked))) && { alamatPrimer: member?.alamat }),
     ...(isOwn && {
+      id_pengajuan_atas: pengajuanAtasOf(world, account)?.id,
       silentPersonList: [...account.muted],
       blockingList: [...account.blocked],
       blockedList: world.accounts.filter(({ blocked }) => blocked.has(uid)).map((other) => other.uid),
       notInterestPostList: [],
       topics_kegiatan: [],
       topics_berita: [],
+      is_nik: !!account.hasNik,
       saldo: 0,
     }),
   }

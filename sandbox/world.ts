@@ -70,6 +70,8 @@ export type Account = {
   roles: Role[]
   isAdmin: boolean
   isTembrak: boolean
+  /** The identity number is known, which signs letters. */
+  hasNik?: boolean
   regional?: { id: number; wilayah: string; daerah: string }
   following: Set<string>
   muted: Set<string>
@@ -79,8 +81,8 @@ export type Account = {
   /** What others may not do with the posts. */
   locks: Record<string, boolean>
   poin: number
-  /** The last day on which each activity earned its points. */
-  activeOn: Record<string, string>
+  /** How often each activity was done on a day. */
+  activeOn: Record<string, Record<string, number>>
 }
 
 /** A post, or a comment when it has a parent. */

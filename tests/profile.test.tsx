@@ -104,7 +104,7 @@ it('counts what the signed-in person has achieved', async () => {
   const { back } = await openSandbox()
   Object.assign(back.world.accountOf('budi') ?? {}, { poin: 10_000 })
   openApp('/profile-page')
-  await screen.findByText('5 Aktivitas dicapai dalam 30 hari terakhir')
+  await screen.findByText('12 Aktivitas dicapai dalam 30 hari terakhir')
 })
 
 it('leaves nothing of a person who signs out to the next one', async () => {

@@ -181,6 +181,7 @@ const laterOfficials = [
   ['dewan.kwarda', 'Entis Sutisna', 'kwarda', 'Ka Dewan Kehormatan Kwarda'],
   ['ka.kwarran', 'Agus Salim', 'kwarran', 'Ka Kwarran'],
   ['aplikasi', 'Bayu Laksmana', 'dolvek', 'Admin Aplikasi'],
+  ['kwarcab.semarang', 'Joko Widagdo', 'Kwarcab Kota Semarang', 'Admin Kwartir Cabang'],
 ].map(official)
 
 const withoutMembership = [
@@ -219,7 +220,7 @@ export const roles = {
 function bodyOf({ regions }: World, wanted: string) {
   const [smallest, largest] = regions.filter(({ level }) => level === 'pangkalan').slice(-2)
   const units: Record<string, Region | undefined> = { smallest, largest }
-  return units[wanted] ?? regions.find(({ level, name }) => level === wanted || name.startsWith(`${wanted} `))
+  return units[wanted] ?? regions.find(({ level, name }) => level === wanted || `${name} `.startsWith(`${wanted} `))
 }
 
 function register(world: World, people: Person[]) {

@@ -208,7 +208,7 @@ function createPengajuan(world: World): Pengajuan[] {
   const home = kwarcab.member?.body as Region
   const free = world.members.filter(
     ({ id, isPengurus }) =>
-      !isPengurus && !['baru', 'dewasa', 'siap', 'budi'].includes(world.accountOfMember(id)?.uid ?? ''),
+      !isPengurus && !['baru', 'dewasa', 'siap', 'budi', 'pengikut'].includes(world.accountOfMember(id)?.uid ?? ''),
   )
   const near = free.filter(({ body }) => world.isWithin(body, home)).slice(0, COUNT)
   const far = free
@@ -277,7 +277,8 @@ export function begunIn(world: World) {
   const held = begun.get(world)
   if (held) return held
   const home = world.accountOf('kwarcab')?.member?.body as Region
-  const isOpen = (body: Region) => world.isWithin(home, body) || world.isWithin(body, home) || body.level === 'kwarda'
+  const isOpen = (body: Region) =>
+    ['dolvek', 'kwarda'].includes(body.level) || world.isWithin(body, home.parent as Region)
   const made = new Set(world.regions.filter(isOpen))
   begun.set(world, made)
   return made

@@ -20,7 +20,7 @@ export function xlsx(rows: string[][]) {
 }
 
 /** Packs texts without making them smaller. */
-function zip(files: Record<string, string>) {
+export function zip(files: Record<string, string>) {
   const packed: Buffer[] = []
   const listed: Buffer[] = []
   let place = 0

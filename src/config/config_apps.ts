@@ -9,6 +9,8 @@ export const ConfigApps = {
   awardGuideUrl: process.env.EXPO_PUBLIC_AWARD_GUIDE_URL || '/api/files/pdf/Pengajuan_Penghargaan.pdf',
   /** Who builds the app, as the page about it says. */
   developerName: process.env.EXPO_PUBLIC_DEVELOPER_NAME || 'tim Mervosa',
+  /** Stands on the pictures that members share of what they have reached. */
+  shareFooter: process.env.EXPO_PUBLIC_SHARE_FOOTER || 'Aplikasi Mervosa Dolvek',
   chatUrl: process.env.EXPO_PUBLIC_CHAT_URL || 'https://api.whatsapp.com',
   defaultToken: process.env.EXPO_PUBLIC_DEFAULT_TOKEN || 'sandbox',
   /** What follows the number of a person where endpoints ask for that in place of a session. */

@@ -109,6 +109,7 @@ export const glyphs = {
   indent: 'text-indent',
   outdent: 'text-outdent',
   play: 'play-fill',
+  stop: 'stop-fill',
 }
 
 /** Features and notices: a sign on a soft tile. */

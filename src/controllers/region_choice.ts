@@ -44,9 +44,9 @@ export class RegionChoice {
     const user = own && session().user
     this.levels = levels.slice(0, levels.indexOf(depth) + 1)
     const highest = reach ? levels.indexOf(reach) : levels.length
-    const rank = own === 'all' ? levels.length : own ? Math.min(rankOf(user), highest) : -1
-    this.bound = own === 'start' ? -1 : rank
     const first = user && ownBodies(user)
+    const rank = own === 'all' ? knownIn(first) : own ? Math.min(rankOf(user), highest) : -1
+    this.bound = own === 'start' ? -1 : rank
     if (canType) this.typed = new Field('Tidak menemukan Gudep/Pangkalan ?', false, optional)
     const field = (level: Level) => {
       const place = this.levels.indexOf(level)
@@ -108,6 +108,12 @@ export class RegionChoice {
 /** The chosen bodies as requests name them: by the region, or by the body that has its seat there. */
 export const regionIds = (chosen: ChosenRegions, key: 'id' | 'sekolah_id' = 'id'): RegionIds =>
   Object.fromEntries(levels.map((level) => [level, chosen[level]?.[key]]))
+
+/** The lowest level down to which all of the person's bodies are known. */
+function knownIn(own?: ChosenRegions) {
+  const unknown = levels.findIndex((level) => !own?.[level])
+  return (unknown < 0 ? levels.length : unknown) - 1
+}
 
 /** The lowest level that is above the person's work: national staff has none. */
 function rankOf(user?: UserModel) {

@@ -35,6 +35,7 @@ export function Appear({ isShown = true, isRising = false, isGrowing = false, st
 const motions = {
   turn: { duration: 2000, property: 'rotate', outputRange: ['0deg', '180deg', '360deg'] },
   pulse: { duration: 6000, property: 'scale', outputRange: [1, 1.08, 1] },
+  glow: { duration: 2000, property: 'scale', outputRange: [0.7, 1.3, 0.7] },
   bounce: { duration: 5000, property: 'translateY', outputRange: [0, -8, 0] },
 }
 export type EndlessProps = { motion: keyof typeof motions; children: ReactNode }

@@ -24,6 +24,7 @@ export const Endless = ({ motion, children }: EndlessProps) => (
 /** The browser moves things by styles that React Native's types don't know. */
 const css = (style: object) => style as ViewStyle
 const faded = css({ opacity: 0 })
+const small = { transform: 'scale(0.7)' }
 const below = css({ opacity: 0, transform: 'translateY(100%)' })
 
 const styles = StyleSheet.create({
@@ -40,5 +41,6 @@ const styles = StyleSheet.create({
   endless: css({ animationTimingFunction: 'linear', animationIterationCount: 'infinite' }),
   turn: css({ animationDuration: '2s', animationKeyframes: { to: { transform: 'rotate(360deg)' } } }),
   pulse: css({ animationDuration: '6s', animationKeyframes: { '50%': { transform: 'scale(1.08)' } } }),
+  glow: css({ animationDuration: '2s', animationKeyframes: { '0%, 100%': small, '50%': { transform: 'scale(1.3)' } } }),
   bounce: css({ animationDuration: '5s', animationKeyframes: { '50%': { transform: 'translateY(-8px)' } } }),
 })

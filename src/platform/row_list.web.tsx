@@ -62,6 +62,8 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
       const item = rows[from + index]
       if (item && cell.offsetHeight) heights.set(keyOf(item), cell.offsetHeight)
     }
+    // Without a height the rest of a long list would seem to fit the screen. The first rows have just told theirs.
+    if (!average && heights.size) return setDrawn((drawn) => ({ ...drawn }))
     const top = screen.getBoundingClientRect().top - here().getBoundingClientRect().top
     place.count = rowAt(top)
     const next = {

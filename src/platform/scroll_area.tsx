@@ -27,7 +27,7 @@ export type ScrollAreaProps = {
 /** What a list knows of the area that it scrolls with. */
 export type ScrollHost = {
   scrolled: () => number
-  toTop: () => void
+  toTop: (below?: number) => void
   /** In the browser, what scrolls. */
   area?: HTMLElement
   /** Where somebody left the list that has just come. */
@@ -47,7 +47,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const [bar, setBar] = useState(0)
   const [host] = useState<ScrollHost>(() => ({
     scrolled: () => place.scrolled,
-    toTop: () => list.current?.scrollToOffset({ offset: 0 }),
+    toTop: (offset = 0) => list.current?.scrollToOffset({ offset }),
     wanted: 0,
   }))
   useImperativeHandle(ref as Ref<Pick<ScrollView, 'scrollTo'>>, () => ({

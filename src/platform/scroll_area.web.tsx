@@ -13,7 +13,9 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const [host] = useState(() => {
     const made: ScrollHost = {
       scrolled: () => made.area?.scrollTop ?? 0,
-      toTop: () => made.area?.scrollTo(0, 0),
+      toTop: (below = 0) => {
+        if (made.area) made.area.scrollTop = below
+      },
       wanted: 0,
     }
     return made

@@ -4,8 +4,8 @@ export type ListPlace = {
   /** How many rows were drawn down to there. */
   count: number
   heights: Map<string, number>
-  /** Leads back to the first row, while the list is shown. */
-  toTop?: () => void
+  /** Leads back to the first row, or this far below it, while the list is shown. */
+  toTop?: (below?: number) => void
 }
 
 const places = new WeakMap<object, ListPlace>()

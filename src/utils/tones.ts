@@ -16,6 +16,7 @@ export const tones = {
   unread: '#F44336',
   saved: '#4CAF50',
   claimed: '#C1C1C1',
+  earned: '#FFE6B6',
   putra: '#3374FF',
   putri: '#FF33C2',
   /** Goes on where the picture of the first page ends. */
@@ -34,12 +35,44 @@ export const tones = {
   scanFailed: '#C62828',
 }
 
-/** Of the levels of activity. */
+/**
+ * Of the levels of activity, and of the first three in a ranking. `header`, `card` and `button` lie below white words,
+ * the first two from top to bottom.
+ */
 export const metals = {
-  bronze: { ring: '#AE886D', chip: ['#AE886D', '#BB9C85'] },
-  silver: { ring: '#E7E7E7', chip: ['#ADADAD', '#D7D7D7'] },
-  gold: { ring: '#F4CA3D', chip: ['#F2C531', '#FFE389'] },
+  bronze: {
+    ring: '#AE886D',
+    chip: ['#AE886D', '#BB9C85'],
+    header: ['#906749', '#483425'],
+    card: ['#78563D', '#483425'],
+    button: '#78563D',
+    bar: '#302218',
+    ownBar: '#302218',
+    line: '#876247',
+  },
+  silver: {
+    ring: '#E7E7E7',
+    chip: ['#ADADAD', '#D7D7D7'],
+    header: ['#909090', '#575757'],
+    card: ['#909090', '#575757'],
+    button: '#919191',
+    bar: '#514313',
+    ownBar: '#777777',
+    line: '#717171',
+  },
+  gold: {
+    ring: '#F4CA3D',
+    chip: ['#F2C531', '#FFE389'],
+    header: ['#CBA730', '#7A651D'],
+    card: ['#CBA730', '#7A651D'],
+    button: '#CBA730',
+    bar: '#3A3A3A',
+    ownBar: '#F4C93A',
+    line: '#FFA900',
+  },
 } as const
+/** Behind a badge that somebody shares. */
+export const achieved = ['#4B2877', '#321B4F'] as const
 
 /** What authors write and mark with. Their texts carry it by number. */
 export const inks = {

@@ -11,17 +11,19 @@ import { themed } from '@/utils/theme'
 type Props = {
   title?: string
   actions?: ReactNode
+  /** Off where the page has its own way on. */
+  hasBack?: boolean
   /** In place of the title. */
   children?: ReactNode
 }
 
 /** The bar of nearly every page: the way back, the title and what can be done here. */
-export function BottomlessAppBar({ title, actions, children }: Props) {
+export function BottomlessAppBar({ title, actions, hasBack = true, children }: Props) {
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
   return (
     <View style={[styles.bar, { paddingTop: top + Sizes.size5 }]}>
-      {Nav.canGoBack() && (
+      {hasBack && Nav.canGoBack() && (
         <CustomOnTap aria-label="Kembali" onTap={Nav.back} style={styles.back}>
           <Icon name="back" />
         </CustomOnTap>

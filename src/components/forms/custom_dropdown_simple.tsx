@@ -3,11 +3,17 @@ import type { ReactElement } from 'react'
 import { type Choice, type Choices, openChoiceMenu, useChoices } from './choice_menu'
 import { PickerField, type PickerFieldProps } from './picker_field'
 
-type Props<T> = PickerFieldProps<T | undefined> & { items: Choices<T>; onChanged?: (item?: T) => void }
+type Props<T> = PickerFieldProps<T | undefined> & {
+  items: Choices<T>
+  /** Said where there is nothing to choose from. */
+  empty?: string
+  onChanged?: (item?: T) => void
+}
 
 /** One of a list. What the field holds may be another record with the same id. */
 export const CustomDropdownSimple = observer(function CustomDropdownSimple<T extends Choice>({
   items,
+  empty,
   onChanged,
   ...rest
 }: Props<T>) {
@@ -22,7 +28,7 @@ export const CustomDropdownSimple = observer(function CustomDropdownSimple<T ext
       isLoading={!source.value && !source.error}
       onEmptied={onChanged}
       onTap={async (view) => {
-        const chosen = await openChoiceMenu(view, { source, isChosen })
+        const chosen = await openChoiceMenu(view, { source, isChosen, empty })
         if (!chosen) return
         field.set(chosen)
         onChanged?.(chosen)

@@ -8,7 +8,12 @@ import type { AnyForm } from '@/state/form'
 import { Lifetime } from '@/state/lifetime'
 import { type ConfirmOptions, DialogUtils } from '@/utils/dialog_utils'
 
-type Props = { isNeeded: () => boolean; question?: ConfirmOptions }
+type Props = {
+  isNeeded: () => boolean
+  question?: ConfirmOptions
+  /** In place of the question: whatever is to be done before the page may close. */
+  ask?: () => Promise<unknown>
+}
 
 const discard = { title: 'Apakah yakin ingin membuang tulisan ini?', isRed: true }
 
@@ -16,15 +21,16 @@ const discard = { title: 'Apakah yakin ingin membuang tulisan ini?', isRed: true
 let asking: Lifetime | undefined
 
 /** Asks before the page is left, in whichever way, while it holds something that would be lost. */
-export const LeaveGuard = observer(function LeaveGuard({ isNeeded, question }: Props) {
+export const LeaveGuard = observer(function LeaveGuard({ isNeeded, question = discard, ask }: Props) {
   const navigation = useNavigation()
   const [session] = useState(() => Lifetime.current)
   useReloadGuard(isNeeded(), session)
+  const confirm = () => DialogUtils.showConfirmDialog(question)
   usePreventRemove(isNeeded(), async ({ data }) => {
     if (asking === Lifetime.current) return
     asking = Lifetime.current
     // A page that has just been saved, or whose session has ended, closes without a question.
-    const mayLeave = !isNeeded() || session.isOver || (await DialogUtils.showConfirmDialog(question ?? discard))
+    const mayLeave = !isNeeded() || session.isOver || (await (ask ?? confirm)())
     if (mayLeave) navigation.dispatch(data.action)
     // The other guard hears of the same way out right after this one, and would close the page below.
     await Promise.resolve()

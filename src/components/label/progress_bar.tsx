@@ -6,12 +6,14 @@ type Props = {
   value: number
   max?: number
   color?: Tint
+  /** Of what is left, on a ground of its own colour. */
+  restColor?: string
   /** Says what it measures to those who do not see it. */
   label?: string
 }
 
 /** How much of something is done. */
-export function ProgressBar({ value, max = 100, color = 'primary', label }: Props) {
+export function ProgressBar({ value, max = 100, color = 'primary', restColor, label }: Props) {
   const styles = useStyles()
   const tint = tintOf(useTheme().colors, color)
   // Nothing of nothing is none, and more than all is all.
@@ -23,7 +25,7 @@ export function ProgressBar({ value, max = 100, color = 'primary', label }: Prop
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(percent)}
-      style={[styles.bar, { backgroundColor: `${tint}40` }]}
+      style={[styles.bar, { backgroundColor: restColor ?? `${tint}40` }]}
     >
       <View style={[styles.done, { width: `${percent}%`, backgroundColor: tint }]} />
     </View>

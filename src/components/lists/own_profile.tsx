@@ -7,8 +7,8 @@ import { session } from '@/controllers/user_controller'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
-/** Who is signed in, above what there is to do for them. */
-export const OwnProfile = observer(function OwnProfile() {
+/** Who is signed in, above what there is to do for them. Under the name stands the unit, unless there is another text. */
+export const OwnProfile = observer(function OwnProfile({ text }: { text?: string }) {
   const styles = useStyles()
   const { user } = session()
   return (
@@ -22,7 +22,7 @@ export const OwnProfile = observer(function OwnProfile() {
           {user?.is_pengurus === 1 && <Icon name="verified" size={Sizes.size18} color="primary" />}
         </View>
         <AppText color="inverseSurface" numberOfLines={2}>
-          {user?.pangkalan}
+          {text ?? user?.pangkalan}
         </AppText>
       </View>
     </View>

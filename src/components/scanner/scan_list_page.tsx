@@ -20,6 +20,8 @@ type Props<M> = {
   hint?: string
   cards: ScannedCards<M>
   saveLabel: string
+  /** Stands below while no card has been read. */
+  empty?: string
   /** Who stands in a row under the camera. */
   row: (member: M, card: ScannedCard<M>) => ComponentProps<typeof MemberRow>
 }
@@ -30,6 +32,7 @@ export const ScanListPage = observer(function ScanListPage<M>({
   hint = 'Arahkan QR KTA untuk mulai memindai',
   cards,
   saveLabel,
+  empty = 'Belum ada Data',
   row,
 }: Props<M>) {
   const styles = useStyles()
@@ -49,7 +52,7 @@ export const ScanListPage = observer(function ScanListPage<M>({
         rows={cards.cards}
         keyOf={({ id }) => id}
         row={(card) => <Card card={card} owner={cards.ownerOf(card)} row={row} onRemove={cards.remove} />}
-        footer={count ? undefined : <CenteredEmptyList message="Belum ada Data" />}
+        footer={count ? undefined : <CenteredEmptyList message={empty} />}
         style={styles.list}
       />
     </Page>

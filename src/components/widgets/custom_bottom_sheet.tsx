@@ -18,6 +18,8 @@ type Options = {
   title?: string
   /** Off, only the content and the back key close the sheet. */
   isDismissible?: boolean
+  /** Its content scrolls by itself, such as a list that draws only what is seen. */
+  isList?: boolean
 }
 
 /** Opens a sheet at the bottom of the screen and answers what it was closed with. */
@@ -39,9 +41,9 @@ export function showCustomBottomSheet<T>(draw: Draw<T>, { isDismissible = true, 
 
 export const showCustomBottomSheetTitle = <T,>(draw: Draw<T>, title: string) => showCustomBottomSheet(draw, { title })
 
-type Props = { title?: string; onClose?: () => unknown; children: ReactNode }
+type Props = { title?: string; isList?: boolean; onClose?: () => unknown; children: ReactNode }
 
-function CustomBottomSheet({ title, onClose, children }: Props) {
+function CustomBottomSheet({ title, isList, onClose, children }: Props) {
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
   const scroll = useRef<ScrollView>(null)
@@ -58,11 +60,15 @@ function CustomBottomSheet({ title, onClose, children }: Props) {
           </AppText>
         )}
       </View>
-      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled">
-        <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: bottom + Sizes.size20 }]}>
-          {children}
-        </ScrolledContent>
-      </ScrollView>
+      {isList ? (
+        <View style={[styles.content, styles.list]}>{children}</View>
+      ) : (
+        <ScrollView ref={scroll} keyboardShouldPersistTaps="handled">
+          <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: bottom + Sizes.size20 }]}>
+            {children}
+          </ScrolledContent>
+        </ScrollView>
+      )}
     </View>
   )
 }
@@ -81,6 +87,7 @@ const useStyles = themed((colors) => ({
   handle: { height: 44, alignItems: 'center', justifyContent: 'center' },
   bar: { width: Sizes.size52, height: Sizes.size5, borderRadius: 10, backgroundColor: colors.outline },
   content: { gap: Sizes.size16, paddingHorizontal: Sizes.paddingHorizontalPage },
+  list: { flexShrink: 1 },
   title: {
     paddingHorizontal: Sizes.paddingHorizontalPage,
     paddingBottom: Sizes.size16,

@@ -1,12 +1,12 @@
-import { soon } from '@/utils/route'
+import { page, soon } from '@/utils/route'
 
 export const levelActivityRoutes = {
-  '/level-avticity-dashboard-page': soon('LevelActivityDashboardPage'),
-  '/papan-peringkat-level-activity': soon('PapanPeringkatPage'),
-  '/pencapaian-page-leveling': soon('PencapaianLevelingPage'),
+  '/level-avticity-dashboard-page': page(() => import('./views/level_activity_dashboard_page')),
+  '/papan-peringkat-level-activity': page(() => import('./views/papan_peringkat_page')),
+  '/pencapaian-page-leveling': page(() => import('./views/pencapaian_leveling_page')),
   '/post-level-page': soon('PostLevelPage'),
   '/detail-image-page': soon('DetailImagePage'),
-  '/rekap-poin-harian-page': soon('RekapPoinHarianPage'),
-  '/pencapaian-anda-page': soon('PencapaianAndaPage'),
-  '/detail-level-progress-page': soon('DetailLevelProgressPage'),
+  '/rekap-poin-harian-page': page(() => import('./views/rekap_poin_harian_page')),
+  '/pencapaian-anda-page': page(() => import('./views/pencapaian_anda_page')),
+  '/detail-level-progress-page': page(() => import('./views/detail_level_progress_page')),
 }

@@ -8,4 +8,7 @@ export const NetworkHelper = {
   formregister: `${ConfigApps.ssoUrl}${Platform.OS === 'ios' ? 'pendaftaran-anggota-ios' : 'pendaftaran-anggota'}`,
   /** Where somebody without a membership number gets one. */
   formDaftarAnggota: `${ConfigApps.ssoUrl}form-daftar-anggota`,
+  /** The full address of a document of the app itself. In the browser the back end may be where the app is. */
+  guide: (name: string) =>
+    new URL(`${ConfigApps.contentUrl}/pdf/${name}`, new URL(ConfigApps.apiUrl, globalThis.location?.href)).href,
 }

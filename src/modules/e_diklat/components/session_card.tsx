@@ -34,7 +34,7 @@ export function SessionRow({ session, tanggal }: Props) {
   const styles = useStyles()
   const { id, is_ujian, is_tugas, is_asesmen } = session
   return (
-    <CustomOnTap onTap={() => Nav.to('/session-diklat-page', id)}>
+    <CustomOnTap onTap={() => Nav.to('/session-diklat-page', id)} style={styles.wide}>
       <Card>
         <Title session={session} />
         <View style={styles.line} />
@@ -82,6 +82,7 @@ function Tag({ icon, text }: { icon: 'edit' | 'file' | 'tick-square'; text: stri
 }
 
 const useStyles = themed((colors) => ({
+  wide: { width: '100%' },
   small: { width: Sizes.size240 },
   title: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   name: { flex: 1 },

@@ -1,11 +1,12 @@
 import { store } from '@/platform/store'
 import { isRefusal, isUndecided } from '@/services/repository/unanswered'
+import { Lifetime } from '@/state/lifetime'
 import { observed } from '@/state/observed'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { Preferences } from '@/utils/preferences'
 import type { ExamListModel } from '../models/exam_model'
-import { type DetailSessionModel, spanIn, type Ujian } from '../models/session_model'
+import { spanIn, type Ujian } from '../models/session_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
 
 type Kept = {
@@ -23,7 +24,7 @@ const MINUTE = 60_000
 const SOON = 300
 
 /** The back end has decided against it, and would again. */
-const isFinal = (error: unknown) => isRefusal(error) && !isUndecided(error)
+export const isFinal = (error: unknown) => isRefusal(error) && !isUndecided(error)
 
 /**
  * An exam that somebody has begun. This phone keeps the answers and the time until the back end has taken them, also
@@ -69,12 +70,12 @@ export class KeptExam {
     return !!this.sending
   }
   /** In milliseconds. Without an end there is no clock. */
-  get timeLeft() {
+  timeLeft() {
     return this.endsAt === undefined ? undefined : Math.max(0, this.endsAt - +getTimeNow())
   }
   /** Has answers that only need to be sent. */
   isToBeSent() {
-    return this.isBegun && this.hasQuestions && (this.isLeft || this.timeLeft === 0)
+    return this.isBegun && this.hasQuestions && (this.isLeft || this.timeLeft() === 0)
   }
   private get hasQuestions() {
     return this.selectedOptions.size + this.essayAnswers.size > 0
@@ -87,7 +88,8 @@ export class KeptExam {
     try {
       await this.repository.startExam(this.ujian.id)
     } catch (error) {
-      if (isFinal(error)) this.forget()
+      // Answers of before count all the same.
+      if (isFinal(error) && !this.hasQuestions) this.forget()
       throw error
     }
   }
@@ -126,9 +128,16 @@ export class KeptExam {
     this.isLeft = true
     this.keep()
   }
+  /** To be asked before anything is handed in. */
+  async learnWhetherTaken() {
+    const isTaken = await this.isTaken().catch(() => true)
+    if (this.isSent || this.isSending) return
+    this.wasUntaken = !isTaken
+    this.keep()
+  }
   /** Who goes on after answers that could not be sent has not handed in. */
   private mayChange() {
-    const may = this.isBegun && !this.isSending && this.timeLeft !== 0
+    const may = this.isBegun && !this.isSending && this.timeLeft() !== 0
     if (may) this.isLeft = false
     return may
   }
@@ -176,7 +185,9 @@ export class KeptExam {
     this.forget()
   }
 
-  private async hasArrived() {
-    return this.wasUntaken && (await this.repository.getDesailSession(this.sesi)).is_peserta_ujian
+  /** Ends with the session: the next person must not send them. */
+  private hasArrived() {
+    return Lifetime.current.keep(this.isTaken().then((isTaken) => this.wasUntaken && isTaken))
   }
+  private isTaken = async () => (await this.repository.getDesailSession(this.sesi)).is_peserta_ujian
 }

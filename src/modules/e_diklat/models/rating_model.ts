@@ -1,4 +1,5 @@
 import { alsoAs, list, type RecordOf, record, required, text, whole } from '@/state/record'
+import type { DetailSessionModel } from './session_model'
 
 /** A session is rated twice: what was taught while it goes on, and all of it once it is over. */
 export const ratings = {
@@ -10,6 +11,7 @@ export const ratings = {
     success: 'Asesmen Selesai',
     idKey: 'asesmen_id',
     isGiven: 'is_peserta_asesmen',
+    isOpen: ({ asesmen }: DetailSessionModel) => asesmen,
     detail: '/assesment-user-detail-page',
   },
   evaluasi: {
@@ -20,6 +22,7 @@ export const ratings = {
     success: 'Evaluasi Disimpan',
     idKey: 'kreteria_id',
     isGiven: 'is_peserta_evaluasi',
+    isOpen: ({ status }: DetailSessionModel) => status === 2,
     detail: '/eval-user-detail-page',
   },
 } as const

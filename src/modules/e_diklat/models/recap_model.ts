@@ -1,4 +1,4 @@
-import { day, type RecordOf, record, required, text, whole } from '@/state/record'
+import { alsoAs, day, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** Somebody who has registered for a training. */
 export const RecapMemberListModel = record({
@@ -19,5 +19,5 @@ export const RecapMemberListModel = record({
 })
 export type RecapMemberListModel = RecordOf<typeof RecapMemberListModel>
 
-export const KontingenModel = record({ id: required(whole()), kontingen: text('-') })
+export const KontingenModel = record({ id: required(whole()), name: alsoAs(text('-'), 'kontingen') })
 export type KontingenModel = RecordOf<typeof KontingenModel>

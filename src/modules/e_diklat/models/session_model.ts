@@ -1,4 +1,5 @@
 import { date, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
+import { DateHelper } from '@/utils/date_helper'
 import { isOpenAt, spanOf, spanText, statusAt } from '@/utils/session_time'
 
 /** A day, and two hours of western Indonesia on it. */
@@ -92,3 +93,18 @@ export function statusByNow(session: DetailSessionModel, now: Date) {
   const status = statusAt(span, now)
   return status === 0 && midnightOf(now) < midnightOf(span.start) ? 0 : Math.max(status, session.status)
 }
+
+/** Day and hours on one line, both by the clock of this phone. */
+export function timeLineOf(timed: Timed) {
+  const span = spanIn(timed)
+  const day = DateHelper.dateByDay(span?.start ?? timed.tanggal)
+  return span ? `${day} | ${spanText(span)}` : day
+}
+
+/** The same for one moment. */
+export const momentLineOf = (at?: Date) =>
+  at ? `${DateHelper.dateByDayAndHour(at, '|')} ${DateHelper.zoneName(at)}`.trim() : '-'
+
+/** Until when a task should be handed in. */
+export const deadlineOf = ({ tanggal, jam_selesai }: Tugas) =>
+  tanggal && jam_selesai ? DateHelper.convertDateTimeZone(tanggal, jam_selesai) : undefined

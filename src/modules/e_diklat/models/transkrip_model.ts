@@ -26,3 +26,6 @@ export type DetailTranskripModel = RecordOf<typeof DetailTranskripModel>
 /** The own transcript has the marks in it. */
 export const DetailTranskripMemberModel = record({ ...lists, ...marks, total_kehadiran: whole() })
 export type DetailTranskripMemberModel = RecordOf<typeof DetailTranskripMemberModel>
+
+/** A final mark, with one decimal. */
+export const markText = (mark?: number) => mark?.toFixed(1) ?? '-'

@@ -1,5 +1,14 @@
-import { type RecordOf, record, text, whole } from '@/state/record'
+import { date, type RecordOf, record, text, whole } from '@/state/record'
 
-/** Something to be achieved by being active. `is_tercapai` is 1 once it is. */
-export const PencapaianLevelModel = record({ id: whole(), nama: text(''), gambar: text(), is_tercapai: whole(0) })
+/** A badge for doing something a number of times. `is_tercapai` is 1 once it is reached. */
+export const PencapaianLevelModel = record({
+  id: whole(),
+  nama: text(''),
+  gambar: text(),
+  deskripsi: text(''),
+  is_tercapai: whole(0),
+  treshold: whole(0),
+  jumlah_tercapai: whole(0),
+  tanggal_tercapai: date(),
+})
 export type PencapaianLevelModel = RecordOf<typeof PencapaianLevelModel>

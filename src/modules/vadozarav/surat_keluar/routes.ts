@@ -1,15 +1,20 @@
 import { required, text } from '@/state/record'
-import { soon } from '@/utils/route'
+import { page, soon } from '@/utils/route'
 
 /** A letter, by its number. */
 const takes = required(text())
+const key = 'get-api-vadozarav-detail-surat-keluar'
 
 export const suratKeluarRoutes = {
-  '/add-surat-keluar-page': soon('AddSuratKeluarPage'),
-  '/surat-keluar-page': soon('SuratKeluarPage'),
-  '/detail-surat-keluar-page': soon('DetailSuratKeluarPage', { takes }),
-  '/tinjau-ulang-page': soon('FilterTinjauUlangPage'),
+  /** Without a number it is a new letter. */
+  '/add-surat-keluar-page': page(() => import('./views/add_surat_keluar_page'), { takes: text() }),
+  '/surat-keluar-page': page(() => import('./views/surat_keluar_page'), { key: 'get-api-vadozarav-get-surat-keluar' }),
+  '/detail-surat-keluar-page': page(() => import('./views/detail_surat_keluar_page'), { key, takes }),
+  '/tinjau-ulang-page': page(() => import('./views/filter_tinjau_ulang_page'), { key, takes }),
   '/surat-kwarda-kwarcab-page': soon('SuratKwardaKwarcabPage'),
-  '/detail-surat-kwarda-kwarcab-page': soon('DetailSuratKwardaKwarcabPage'),
-  '/riwayat-surat-keluar-page': soon('RiwayatSuratKeluarPage'),
+  '/detail-surat-kwarda-kwarcab-page': soon('DetailSuratKwardaKwarcabPage', { takes }),
+  '/riwayat-surat-keluar-page': page(() => import('./views/riwayat_surat_keluar_page'), {
+    key: 'get-api-vadozarav-get-list-riwayat-surat-keluar',
+    takes,
+  }),
 }

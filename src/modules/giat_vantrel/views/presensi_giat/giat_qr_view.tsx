@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
-import { LoadedPicture } from '@/components/widgets/loaded_picture'
+import { CodePicture } from '@/components/media/code_picture'
 import { useAwakeScreen } from '@/platform/awake'
 import { useBrightScreen } from '@/platform/brightness'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import type { PageProps } from '@/utils/routes'
-import { FontSize, Sizes } from '@/utils/sizes'
+import { FontSize } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DalamAcara } from '../../component/dalam_acara'
 import { AktivitasGiatController } from '../../controllers/aktivitas_giat_controller'
@@ -37,7 +36,7 @@ const Kode = observer(function Kode({ arg }: PageProps<'/giat-qr-view'>) {
       <PageBody>
         <AppText style={styles.title}>Arahkan kamera Anda untuk melakukan presensi</AppText>
         <RemoteView isPart data={qrCodeGiat} skeleton={<View style={styles.code} />}>
-          {({ qr_code }) => <KodeQr address={qr_code} onRetry={qrCodeGiat.reload} />}
+          {({ qr_code }) => <CodePicture address={qr_code} onRetry={qrCodeGiat.reload} />}
         </RemoteView>
         {!!arg.acara.nama && <AppText style={styles.centred}>{arg.acara.nama}</AppText>}
         <RemoteView isPart data={giat} skeleton={null}>
@@ -60,40 +59,8 @@ const Kode = observer(function Kode({ arg }: PageProps<'/giat-qr-view'>) {
   )
 })
 
-/** Nobody can read what stands in for other pictures. */
-function KodeQr({ address, onRetry }: { address?: string; onRetry: () => void }) {
-  const styles = useStyles()
-  const [tries, setTries] = useState(0)
-  const retry = () => {
-    setTries(tries + 1)
-    onRetry()
-  }
-  return (
-    <View style={styles.code}>
-      <View style={styles.picture}>
-        <LoadedPicture
-          key={tries}
-          address={address}
-          fit="contain"
-          fallback={<CustomButtonOutline label="Muat Ulang QR" onPressed={retry} />}
-        />
-      </View>
-    </View>
-  )
-}
-
-const useStyles = themed((colors) => ({
+const useStyles = themed(() => ({
   title: { fontSize: FontSize.size16, fontWeight: '700', textAlign: 'center' },
-  // Cameras need the light edge around it, also in the dark.
-  code: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 400,
-    aspectRatio: 1,
-    padding: Sizes.size16,
-    borderRadius: 12,
-    backgroundColor: colors.pureWhite,
-  },
-  picture: { flex: 1, justifyContent: 'center' },
+  code: { width: '100%', maxWidth: 400, aspectRatio: 1 },
   centred: { textAlign: 'center' },
 }))

@@ -24,14 +24,11 @@ export function AwardHead({ first, middle = '', last }: { first: string; middle?
       <AppText variant="headlineMedium" style={styles.text}>
         {first}
       </AppText>
-      {[middle, last].map(
-        (label) =>
-          label && (
-            <AppText key={label} variant="headlineMedium" style={styles.label}>
-              {label}
-            </AppText>
-          ),
-      )}
+      {[middle, last].filter(Boolean).map((label) => (
+        <AppText key={label} variant="headlineMedium" style={styles.label}>
+          {label}
+        </AppText>
+      ))}
     </View>
   )
 }

@@ -89,19 +89,16 @@ export class ZemkaRepository extends Repository {
     )
   generatePDF = (id: string, name: string) => this.download(`zemka/generate?id=${encodeURIComponent(id)}`, name)
 
-  getListBeritaAcara = (minutes: Minutes) => this.list('zemka/berita-acara', BeritaAcaraModel, asTexts(minutes))
+  getListBeritaAcara = (minutes: Minutes) => this.list(`zemka/berita-acara?${asText(minutes)}`, BeritaAcaraModel)
   generatePDFBeritaAcara = (minutes: Minutes, name: string) =>
-    this.download(`zemka/berita-acara/render-pdf?${new URLSearchParams(asTexts(minutes))}`, name)
+    this.download(`zemka/berita-acara/render-pdf?${asText(minutes)}`, name)
   getExcelBeritaAcara = (minutes: Minutes, name: string) =>
-    this.download(`zemka/berita-acara-excel?${new URLSearchParams(asTexts(minutes))}`, name)
+    this.download(`zemka/berita-acara-excel?${asText(minutes)}`, name)
   uploadBeritaAcara = ({ sekolah_id, ...minutes }: Minutes, file: string) =>
     this.write('post', 'zemka/upload-berita-acara', { ...minutes, sekolah_id: Number(sekolah_id), file }, 'Json')
 }
 
 /** Which proposals minutes are about: those that the body passes on, or those whose awards it grants. */
 export type Minutes = { is_teruskan: boolean; sekolah_id: string; zemka_id: string }
-const asTexts = ({ is_teruskan, sekolah_id, zemka_id }: Minutes) => ({
-  is_teruskan: `${is_teruskan}`,
-  sekolah_id,
-  zemka_id,
-})
+const asText = ({ is_teruskan, sekolah_id, zemka_id }: Minutes) =>
+  `is_teruskan=${is_teruskan}&sekolah_id=${sekolah_id}&zemka_id=${zemka_id}`

@@ -1,0 +1,105 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
+import { tapLightly } from '@/platform/haptics'
+import { isRefusal } from '@/services/repository/unanswered'
+import { Field, Form, needed } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import { DateHelper } from '@/utils/date_helper'
+import { SoundUtils } from '@/utils/sound_utils'
+import { type DetailAtasModel, isNone } from '../models/atas_model'
+import { AtasRepository } from '../services/atas_service'
+import { isNationalReviewer } from './atas_approval_controller'
+
+/** The reviews of an application: each waits for the role that `posisi` names. */
+const REGIONAL = 'Admin Regional Atas'
+const NATIONAL = 'Admin Nasional Atas'
+
+/** One application, and what its reviewers decide. */
+export class DetailAtasController {
+  private readonly atasRepository = new AtasRepository()
+  readonly formulir = new Remote(() => this.atasRepository.getDetailApproval(this.id))
+  readonly riwayat = new Remote(async () =>
+    (await this.atasRepository.getListRiwayat(this.id)).map(({ status, nama, golongan, created_at }) => ({
+      title: `${status} oleh ${nama}${golongan && ` (${golongan})`}`,
+      date: DateHelper.simpleDate24Hour(created_at),
+    })),
+  )
+  readonly nomor = new Form({ nomor: new Field('Input Nomor Atas', '', needed('Nomor tidak boleh kosong')) })
+
+  constructor(private readonly id: string) {}
+
+  /** Whether the number can still be added to what the national reviewer has approved. */
+  get isNumberAwaited() {
+    const { no_atas, status = '' } = this.formulir.value ?? {}
+    return isNationalReviewer() && isNone(no_atas) && status.includes('Disetujui Admin Nasional')
+  }
+
+  /** `askNumber` opens the sheet for the number that an approval needs. */
+  decisions(askNumber: () => unknown): Deed<DetailAtasModel>[] {
+    const { approveAtas, rejectAtas } = this.atasRepository
+    const needsNumber = (formulir: DetailAtasModel) => isDueNationally(formulir) && isNone(formulir.no_atas)
+    const approval = {
+      ...decision('Setujui', 'menyetujui', 'disetujui', () => approveAtas(this.id)),
+      permission: isNationalReviewer() ? undefined : 'post-approval-atas',
+    }
+    return [
+      {
+        ...decision('Tolak', 'menolak', 'ditolak', () => rejectAtas(this.id)),
+        permission: isNationalReviewer() ? undefined : 'post-rejected-atas',
+        isOutlined: true,
+        isOffered: isDue,
+      },
+      { ...approval, isOffered: (formulir) => isDue(formulir) && !needsNumber(formulir) },
+      { label: 'Setujui', isOffered: (formulir) => isDue(formulir) && needsNumber(formulir), opens: askNumber },
+    ]
+  }
+
+  /** Gives the number, and approves where that is still to be done. A second try sends only what is missing. */
+  async inputNomorAtas(close: () => unknown) {
+    const { formulir, nomor, atasRepository } = this
+    const isApproved = !formulir.value || !isDue(formulir.value)
+    const common = { form: nomor, after: close }
+    if (isApproved)
+      return runAction({
+        ...common,
+        run: () => this.sendNumber(),
+        success: 'Berhasil menginput nomor DEZE',
+        failure: refusedWith('Gagal menginput nomor DEZE'),
+      })
+    return runAction({
+      ...common,
+      ...decision('Setujui', 'menyetujui', 'disetujui', async () => {
+        await this.sendNumber()
+        await atasRepository.approveAtas(this.id)
+      }),
+    })
+  }
+
+  private async sendNumber() {
+    const { nomor } = this.nomor.values
+    await this.atasRepository.inputNoAtas(this.id, nomor.trim())
+  }
+}
+
+const isDueNationally = ({ posisi }: DetailAtasModel) => posisi === NATIONAL && isNationalReviewer()
+const isDue = (formulir: DetailAtasModel) =>
+  isDueNationally(formulir) || (formulir.posisi === REGIONAL && session().isAdminRegionalAtas)
+
+/** The back end's reason for a refusal is not for people; that nobody answered is. */
+const refusedWith = (text: string) => (error: Error) => (isRefusal(error) ? text : error.message)
+
+const decision = (label: string, verb: string, state: string, send: () => Promise<unknown>) => ({
+  label,
+  confirm: { title: `Apakah yakin untuk ${verb} ?`, textButtonConfirm: 'Konfirmasi', textButtonCancel: 'Batal' },
+  async run() {
+    await send()
+    SoundUtils.alertSuccess()
+    tapLightly()
+    refreshShown()
+  },
+  success: { message: `Berhasil ${state}`, image: DirectoryAsset.infoSuccess },
+  failure: refusedWith(`Gagal ${verb} data ini`),
+})

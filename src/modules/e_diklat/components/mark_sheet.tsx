@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { Icon } from '@/components/media/icon'
+import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { orRepeat } from '@/services/repository/unanswered'
+import { Field, Form } from '@/state/form'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import { digitsOnly } from '@/utils/input_formatters'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+
+type Options = {
+  title?: string
+  label?: string
+  hint?: string
+  isPercentage?: boolean
+  value?: number
+  save: (value: number) => Promise<unknown>
+  /** Said after a success. */
+  message: string
+}
+
+const MOST = 100
+
+/** Asks for a whole number from 0 to 100, such as a mark. */
+export const showMarkSheet = ({ title, ...options }: Options) =>
+  showCustomBottomSheet((close) => <MarkSheet {...options} onClose={() => close()} />, { title })
+
+const MarkSheet = observer(function MarkSheet(props: Options & { onClose: () => void }) {
+  const { label = 'Nilai Tugas', hint = 'Nilai', isPercentage, value, save, message, onClose } = props
+  const styles = useStyles()
+  const [form] = useState(() => {
+    const check = (text: string) => (text && Number(text) <= MOST ? undefined : `${hint} harus antara 0 - ${MOST}`)
+    return new Form({ nilai: new Field(label, `${value ?? ''}`, check) })
+  })
+  const { nilai } = form.fields
+  const send = () =>
+    runAction({
+      form,
+      run: () => save(Number(nilai.value)).catch(orRepeat),
+      after() {
+        onClose()
+        refreshShown()
+      },
+      success: { message, image: DirectoryAsset.infoSuccess },
+    })
+  return (
+    <>
+      <CustomTextField
+        field={nilai}
+        hint={hint}
+        inputMode="numeric"
+        enterKeyHint="done"
+        inputFormatters={[digitsOnly]}
+        onSubmitEditing={send}
+        suffixIcon={isPercentage && <Icon name="percent" size={Sizes.size20} color="primary" />}
+      />
+      <View style={styles.buttons}>
+        <CustomButtonOutline label="Batal" onPressed={onClose} />
+        <CustomButtonPrimary label="Simpan" onPressed={send} />
+      </View>
+    </>
+  )
+})
+
+const useStyles = themed(() => ({ buttons: { flexDirection: 'row', gap: Sizes.size16 } }))

@@ -1,0 +1,166 @@
+import { AppState } from 'react-native'
+import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { isRefusal, isUndecided, orRepeat } from '@/services/repository/unanswered'
+import { Lifetime } from '@/state/lifetime'
+import { UnreadableError } from '@/state/record'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import type { DetailSessionModel, Ujian } from '../models/session_model'
+import { EdiklatRepository } from '../services/e_diklat_repository'
+import { isFinal, KeptExam } from './kept_exam'
+
+const SECOND = 1000
+
+/** The exam of a session as a participant takes it. The page of the session begins it, and sends what was left over. */
+export class ExamUserController {
+  private readonly repository = new EdiklatRepository()
+  private readonly sesi: number
+  readonly exam: KeptExam
+  readonly examList = new Remote(() => this.getExamList(), { isOnce: true })
+  /** In milliseconds, drawn each second. */
+  remainingTime?: number = undefined
+  private isOpen = false
+  private isTimeUp = false
+
+  constructor({ id, ujian }: DetailSessionModel & { ujian: Ujian }) {
+    this.sesi = id
+    this.exam = new KeptExam(id, ujian)
+  }
+
+  /** Goes on with an exam that was begun before, without a second start. */
+  onStartExam() {
+    if (this.exam.isBegun) return this.openExam()
+    return runAction({
+      confirm: {
+        title:
+          'Pastikan sudah siap mengikuti ujian, jika sudah memulai ujian maka tidak dapat keluar dari halaman ujian.',
+        textButtonConfirm: 'Mulai',
+        textButtonCancel: 'Batal',
+      },
+      run: () => this.exam.begin().catch(orRepeat),
+      after: this.openExam,
+    })
+  }
+  private openExam() {
+    return Nav.to('/exam-user-page', this.sesi)
+  }
+
+  /** For as long as the page of the exam is open. */
+  open() {
+    this.isOpen = true
+    const timer = setInterval(this.tick, SECOND)
+    const listener = AppState.addEventListener('change', (state) =>
+      state === 'active' ? this.tick() : this.exam.keep(),
+    )
+    return () => {
+      this.isOpen = false
+      clearInterval(timer)
+      listener.remove()
+      this.exam.keep()
+    }
+  }
+
+  /** Whether leaving the page would end the exam. */
+  isRunning() {
+    return this.exam.isBegun && this.examList.value !== undefined
+  }
+
+  private tick() {
+    if (!this.isRunning() || this.exam.isSending) return
+    this.remainingTime = this.exam.timeLeft()
+    if (this.remainingTime === 0 && !this.isTimeUp) this.endTime()
+  }
+
+  private async endTime() {
+    this.isTimeUp = true
+    // Whether it has arrived shows once the dialog is closed.
+    this.exam.send().catch(() => {})
+    await CustomInfoDialog.show('Mohon maaf, batas waktu ujian telah berakhir', { isDismissable: false })
+    return this.submitAndClose()
+  }
+
+  finish() {
+    return this.submitAndClose({
+      title: 'Pastikan soal sudah di isi dengan benar dan tidak ada yang terlewat.',
+      textButtonConfirm: 'Selesai',
+      textButtonCancel: 'Batal',
+    })
+  }
+  private async submitAndClose(confirm?: { title: string; textButtonConfirm: string; textButtonCancel: string }) {
+    if (await this.submitExam(confirm)) Nav.back()
+  }
+
+  /** Hands in what has been answered so far. Who cannot send it may leave: it goes out later. */
+  async askToLeave() {
+    const isSure = await DialogUtils.showConfirmDialog({
+      title: 'Jika keluar dari ujian maka akan di anggap menyelesaikan ujian, apakah yakin?',
+      textButtonConfirm: 'Keluar',
+      textButtonCancel: 'Batal',
+    })
+    if (!isSure) return false
+    if (this.exam.isBegun && !(await this.submitExam())) refreshShown()
+    return true
+  }
+
+  /** Answers whether the back end has the answers. */
+  async submitExam(confirm?: { title: string; textButtonConfirm: string; textButtonCancel: string }) {
+    let isDone = false
+    await runAction({
+      confirm,
+      run: () => this.send(),
+      after() {
+        isDone = true
+        refreshShown()
+      },
+      success: { message: 'Ujian selesai', image: DirectoryAsset.infoSuccess },
+    })
+    return isDone
+  }
+  private async send() {
+    this.exam.leave()
+    try {
+      await this.exam.send()
+    } catch (error) {
+      if (!isUndecided(error)) throw error
+      throw new Error('Jawaban belum terkirim, tetapi tersimpan di ponsel ini. Coba lagi saat ada koneksi.')
+    }
+  }
+
+  /** What was handed in without a connection, or ran out of time while the app was closed. */
+  async sendLeft() {
+    const { exam } = this
+    if (this.isOpen || exam.isSending || !exam.isToBeSent()) return
+    try {
+      await Lifetime.current.keep(exam.send())
+    } catch (error) {
+      if (!isFinal(error)) return
+      exam.forget()
+      return MessageUtils.failed((error as Error).message)
+    }
+    MessageUtils.success('Jawaban ujian terkirim')
+    refreshShown()
+  }
+
+  private async getExamList() {
+    const examList = await this.askQuestions().catch(async (error) => {
+      if (!isRefusal(error)) throw error
+      // The start may never have arrived.
+      await this.exam.begin()
+      return this.askQuestions()
+    })
+    this.exam.fill(examList)
+    this.exam.learnWhetherTaken()
+    this.remainingTime = this.exam.timeLeft()
+    return examList
+  }
+  private async askQuestions() {
+    const examList = await this.repository.getExamList(this.sesi)
+    if (!examList.pg.length && !examList.isian.length) throw new UnreadableError('tidak ada soal')
+    return examList
+  }
+}

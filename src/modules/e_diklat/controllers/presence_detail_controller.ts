@@ -1,0 +1,69 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { orRepeat } from '@/services/repository/unanswered'
+import { CountedList } from '@/state/counted_list'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import type { PresenceCounts, PresenceListUserModel } from '../models/participant_model'
+import { EdiklatRepository } from '../services/e_diklat_repository'
+
+const asking = (subTitle: string) => ({
+  title: 'Konfirmasi',
+  subTitle,
+  textButtonConfirm: 'Konfirmasi',
+  textButtonCancel: 'Batal',
+})
+
+/** Who is present in a session. */
+export class PresenceDetailController {
+  private readonly repository = new EdiklatRepository()
+  readonly people = new CountedList<PresenceListUserModel, PresenceCounts>((query) =>
+    this.repository.getPresenceListUser(this.sesi, query),
+  )
+
+  constructor(private readonly sesi: number) {}
+
+  presenceMember(peserta: PresenceListUserModel) {
+    const isPresent = peserta.status === 1
+    const status = isPresent ? 0 : 1
+    return runAction({
+      confirm: asking(
+        isPresent ? 'Apakah yakin ingin menghapus kehadiran peserta ini?' : 'Apakah yakin ingin hadirkan peserta ini?',
+      ),
+      run: () => this.repository.presenceMember(this.sesi, status, peserta.id).catch(orRepeat),
+      after: () => {
+        this.people.list.replace({ ...peserta, status })
+        refreshShown()
+      },
+      success: {
+        message: isPresent ? 'Hapus Presensi Berhasil' : 'Presensi Berhasil',
+        image: DirectoryAsset.infoSuccess,
+      },
+    })
+  }
+
+  /** Nobody of nobody is not everybody. */
+  get isAllPresent() {
+    const { total_hadir = 0, total_peserta = 0 } = this.people.counts ?? {}
+    return total_peserta > 0 && total_hadir >= total_peserta
+  }
+
+  presenceAll() {
+    const { isAllPresent } = this
+    return runAction({
+      confirm: asking(
+        isAllPresent
+          ? 'Apakah yakin ingin menghapus kehadiran semua peserta?'
+          : 'Apakah yakin ingin hadirkan semua peserta?',
+      ),
+      run: () => this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1).catch(orRepeat),
+      after: () => {
+        this.people.list.reload()
+        refreshShown()
+      },
+      success: {
+        message: isAllPresent ? 'Presensi Berhasil Dihapus' : 'Presensi Berhasil',
+        image: DirectoryAsset.infoSuccess,
+      },
+    })
+  }
+}

@@ -1,0 +1,33 @@
+import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { refreshShown } from '@/state/shown'
+import { LoadingUtils } from '@/utils/loader'
+import { memberIdOf } from '@/utils/member_id'
+import { Nav } from '@/utils/navigation'
+import { EdiklatRepository } from '../services/e_diklat_repository'
+
+/** Presence by codes: those on the cards of members, or that of the session. The camera waits for the dialogs. */
+export class ScanPresenceController {
+  private readonly repository = new EdiklatRepository()
+
+  presenceFromAdmin(sesi: number, code: string) {
+    return this.report(() => this.repository.presenceFromAdmin(sesi, memberIdOf(code)))
+  }
+
+  async presenceUser(code: string) {
+    if (await this.report(() => this.repository.presenceUser(code))) Nav.back()
+  }
+
+  private async report(send: () => Promise<unknown>) {
+    try {
+      await LoadingUtils.during(send)
+    } catch (error) {
+      const { message: subTitle } = error as Error
+      await CustomInfoDialog.show('Terjadi Kesalahan', { subTitle, image: DirectoryAsset.closeBulk })
+      return false
+    }
+    refreshShown()
+    await CustomInfoDialog.show('Presensi Berhasil', { image: DirectoryAsset.infoSuccess })
+    return true
+  }
+}

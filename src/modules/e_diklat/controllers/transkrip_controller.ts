@@ -1,0 +1,38 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { orRepeat } from '@/services/repository/unanswered'
+import { CountedList } from '@/state/counted_list'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import type { Counts } from '../models/participant_model'
+import type { BobotNilaiModel, TranskripModel } from '../models/transkrip_model'
+import { EdiklatRepository } from '../services/e_diklat_repository'
+
+const LIMIT = 15
+
+/** The marks of all who take part in a training. The back end works them out. */
+export class TranskripController {
+  private readonly repository = new EdiklatRepository()
+  readonly people = new CountedList<TranskripModel, Counts>(
+    (query) => this.repository.getTranskripList(this.diklat, query),
+    LIMIT,
+  )
+  readonly bobotNilai = new Remote(() => this.repository.getBobotNilai(this.diklat))
+
+  constructor(private readonly diklat: number) {}
+
+  refreshScore() {
+    return runAction({
+      run: () => this.repository.refreshScore(this.diklat).catch(orRepeat),
+      after: () => {
+        this.people.list.reload()
+        refreshShown()
+      },
+      success: { message: 'Nilai Diperbarui', image: DirectoryAsset.infoSuccess },
+    })
+  }
+
+  updatePresentase(bobot: BobotNilaiModel) {
+    return this.repository.updatePresentase(this.diklat, bobot)
+  }
+}

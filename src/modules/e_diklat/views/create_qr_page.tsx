@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { RemoteView } from '@/components/loading/remote_view'
+import { CodePicture } from '@/components/media/code_picture'
+import { useAwakeScreen } from '@/platform/awake'
+import { useBrightScreen } from '@/platform/brightness'
+import { useController } from '@/state/registry'
+import { refreshShown } from '@/state/shown'
+import { DateHelper } from '@/utils/date_helper'
+import type { PageProps } from '@/utils/routes'
+import { isLeading, WithSession } from '../components/with_session'
+import { CreateQRController } from '../controllers/create_qr_controller'
+import type { DetailSessionModel } from '../models/session_model'
+
+const TITLE = 'QR Presensi'
+
+/** Held up to the participants, who read it with their own phones. */
+export default function CreateQRPage({ arg }: PageProps<'/create-qr-page'>) {
+  return (
+    <WithSession id={arg} title={TITLE} isFor={isLeading}>
+      {(session) => <Code session={session} />}
+    </WithSession>
+  )
+}
+
+const Code = observer(function Code({ session }: { session: DetailSessionModel }) {
+  useAwakeScreen()
+  useBrightScreen()
+  const { urlQr } = useController(CreateQRController, session.id)
+  // Meanwhile people have said that they are there.
+  useEffect(() => () => void refreshShown(), [])
+  return (
+    <Page title={TITLE}>
+      <PageBody>
+        <RemoteView data={urlQr}>{(address) => <CodePicture address={address} onRetry={urlQr.reload} />}</RemoteView>
+        <AppText role="heading" variant="headlineLarge" style={{ textAlign: 'center' }}>
+          {session.nama}
+        </AppText>
+        <AppText style={{ textAlign: 'center' }}>{DateHelper.dateByDay(session.tanggal)}</AppText>
+      </PageBody>
+    </Page>
+  )
+})

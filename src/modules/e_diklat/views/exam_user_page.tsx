@@ -1,0 +1,203 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { LeaveGuard } from '@/components/frame/leave_guard'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { RemoteView } from '@/components/loading/remote_view'
+import { Wheel } from '@/components/loading/wheel'
+import { Icon } from '@/components/media/icon'
+import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import { useBlockedScreenshots } from '@/platform/screenshots'
+import { Field, optional } from '@/state/form'
+import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/routes'
+import { FontSize, Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { Option, Question, QuestionGrid } from '../components/question'
+import { WithSession } from '../components/with_session'
+import { ExamUserController } from '../controllers/exam_user_controller'
+import type { ExamListModel, Isian } from '../models/exam_model'
+import type { DetailSessionModel, Ujian } from '../models/session_model'
+import SessionDetailPage from './session_detail_page'
+
+/** The exam of a session, question by question, while the time runs. */
+export default function ExamUserPage({ arg }: PageProps<'/exam-user-page'>) {
+  return (
+    <WithSession id={arg} title="Ujian">
+      {(session) => {
+        const { ujian, is_admin } = session
+        return ujian && !is_admin ? <Begun session={{ ...session, ujian }} /> : <SessionDetailPage arg={arg} />
+      }}
+    </WithSession>
+  )
+}
+
+type Props = { c: ExamUserController }
+
+/** An address alone begins no exam: that is asked for at the session. */
+function Begun({ session }: { session: DetailSessionModel & { ujian: Ujian } }) {
+  const c = useController(ExamUserController, session)
+  const [isBegun] = useState(() => c.exam.isBegun)
+  return isBegun ? <Exam c={c} /> : <SessionDetailPage arg={session.id} />
+}
+
+const Exam = observer(function Exam({ c }: Props) {
+  const styles = useStyles()
+  useBlockedScreenshots()
+  useEffect(() => c.open(), [c])
+  const { exam, examList } = c
+  const total = (examList.value?.pg.length ?? 0) + (examList.value?.isian.length ?? 0)
+  return (
+    <Page
+      title={total ? `${exam.page} dari ${total}` : 'Ujian'}
+      action={exam.page < total && <CustomButtonAction label="Lewati" onPressed={() => exam.goTo(exam.page + 1)} />}
+    >
+      <LeaveGuard isNeeded={c.isRunning} ask={c.askToLeave} />
+      <RemoteView data={examList} skeleton={<Wheel style={styles.wheel} />}>
+        {(questions) => (
+          <>
+            <Clock c={c} />
+            <PageBody key={exam.page}>
+              <Asked c={c} questions={questions} />
+            </PageBody>
+          </>
+        )}
+      </RemoteView>
+    </Page>
+  )
+})
+
+const padded = (count: number) => `${count}`.padStart(2, '0')
+const clockText = (time: number) => {
+  const seconds = Math.ceil(time / 1000)
+  return [Math.floor(seconds / 3600) % 24, Math.floor(seconds / 60) % 60, seconds % 60].map(padded).join(':')
+}
+
+const Clock = observer(function Clock({ c: { remainingTime } }: Props) {
+  const styles = useStyles()
+  if (remainingTime === undefined) return null
+  return (
+    <View role="timer" accessible style={styles.clock}>
+      <Icon name="clock" size={Sizes.size20} />
+      <AppText style={styles.label}>Waktu Ujian</AppText>
+      <AppText variant="headlineMedium" color="error" style={styles.time}>
+        {clockText(remainingTime)}
+      </AppText>
+    </View>
+  )
+})
+
+const Asked = observer(function Asked({ c, questions: { pg, isian } }: Props & { questions: ExamListModel }) {
+  const { exam } = c
+  const choice = pg[exam.page - 1]
+  const essay = isian[exam.page - 1 - pg.length]
+  if (choice) {
+    const chosen = exam.selectedOptions.get(choice.id) ?? null
+    return (
+      <Question question={choice}>
+        <View role="radiogroup">
+          {choice.pilihan.map(({ id, text }) => (
+            <Option key={id} text={text} isChosen={id === chosen} onTap={() => exam.choose(choice.id, id)} />
+          ))}
+        </View>
+        <BottomActionExam c={c} isAnswered={chosen !== null} />
+      </Question>
+    )
+  }
+  return (
+    essay && (
+      <Question question={essay}>
+        <Essay c={c} essay={essay} />
+        <BottomActionExam c={c} isAnswered={!!exam.essayAnswers.get(essay.id)} />
+      </Question>
+    )
+  )
+})
+
+const Essay = observer(function Essay({ c: { exam, remainingTime }, essay: { id } }: Props & { essay: Isian }) {
+  const [field] = useState(() => new Field('Jawaban', exam.essayAnswers.get(id) ?? '', optional))
+  return (
+    <CustomTextField
+      multiline
+      field={field}
+      hint="Isi disini..."
+      enabled={remainingTime !== 0}
+      onChanged={(text) => exam.write(id, text)}
+    />
+  )
+})
+
+const BottomActionExam = observer(function BottomActionExam({ c, isAnswered }: Props & { isAnswered: boolean }) {
+  const { exam, examList, finish } = c
+  const { pg = [], isian = [] } = examList.value ?? {}
+  const isLast = exam.page === pg.length + isian.length
+  return (
+    <View>
+      <CustomButtonPrimary
+        label={isLast ? 'Selesai Ujian' : 'Simpan Jawaban'}
+        enabled={isAnswered}
+        onPressed={() => (isLast ? finish() : exam.goTo(exam.page + 1))}
+      />
+      <CustomButtonAction label="Lihat Semua Soal" onPressed={() => showExamList(c)} />
+    </View>
+  )
+})
+
+const showExamList = (c: ExamUserController) => showCustomBottomSheet((close) => <ExamSheet c={c} onClose={close} />)
+
+/** Every question by its number, those that are answered filled. */
+const ExamSheet = observer(function ExamSheet({ c, onClose }: Props & { onClose: () => void }) {
+  const { exam, examList, finish } = c
+  const styles = useStyles()
+  const { pg = [], isian = [] } = examList.value ?? {}
+  const tileOf = (id: number, isMarked: boolean) => ({ id, isMarked, about: isMarked ? 'terjawab' : 'belum dijawab' })
+  const kinds = [
+    { title: 'Pilihan Ganda', first: 1, tiles: pg.map(({ id }) => tileOf(id, exam.selectedOptions.get(id) !== null)) },
+    { title: 'Esai', first: pg.length + 1, tiles: isian.map(({ id }) => tileOf(id, !!exam.essayAnswers.get(id))) },
+  ]
+  const goTo = (page: number) => {
+    exam.goTo(page)
+    onClose()
+  }
+  const end = () => {
+    onClose()
+    finish()
+  }
+  return (
+    <>
+      {kinds.map(
+        ({ title, first, tiles }) =>
+          tiles.length > 0 && (
+            <View key={title} style={styles.kind}>
+              <AppText role="heading" variant="headlineLarge">
+                {title}
+              </AppText>
+              <QuestionGrid tiles={tiles} onTap={(index) => goTo(first + index)} />
+            </View>
+          ),
+      )}
+      <CustomButtonPrimary label="Selesai Ujian" onPressed={end} />
+    </>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  wheel: { flex: 1 },
+  clock: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size8,
+    marginHorizontal: Sizes.paddingHorizontalPage,
+    padding: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.surfaceTint,
+    backgroundColor: colors.onBackground,
+  },
+  label: { flex: 1 },
+  time: { fontSize: FontSize.size16, fontVariant: ['tabular-nums'] },
+  kind: { gap: Sizes.size12, paddingBottom: Sizes.size16, borderBottomWidth: 1, borderColor: colors.surfaceTint },
+}))

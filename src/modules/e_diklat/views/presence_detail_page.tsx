@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite'
+import { useCallback } from 'react'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { Tick } from '@/components/forms/tick_row'
+import { Icon } from '@/components/media/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
+import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
+import { PeoplePage } from '../components/people_page'
+import { SessionHead } from '../components/session_head'
+import { isLeading, WithSession } from '../components/with_session'
+import { PresenceDetailController } from '../controllers/presence_detail_controller'
+import type { PresenceListUserModel } from '../models/participant_model'
+import type { DetailSessionModel } from '../models/session_model'
+
+const TITLE = 'Presensi'
+
+/** Who is present in a session, for those who run it. */
+export default function PresenceDetailPage({ arg: id }: PageProps<'/presence-detail-page'>) {
+  return (
+    <WithSession id={id} title={TITLE} isFor={isLeading}>
+      {(session) => <Presence session={session} />}
+    </WithSession>
+  )
+}
+
+type Props = { c: PresenceDetailController }
+
+function Presence({ session }: { session: DetailSessionModel }) {
+  const { id } = session
+  const c = useController(PresenceDetailController, id)
+  const row = useCallback((peserta: PresenceListUserModel) => <Participant c={c} peserta={peserta} />, [c])
+  return (
+    <PeoplePage
+      title={TITLE}
+      action={<CustomButtonAction label="Buat QR" icon="qr-code" onPressed={() => Nav.to('/create-qr-page', id)} />}
+      floating={
+        <FloatingButton label="Pindai Kartu" icon="qr-code" onPressed={() => Nav.to('/scan-presence-page', id)} />
+      }
+      above={<SessionHead session={session} />}
+      people={c.people}
+      end={<All c={c} />}
+      row={row}
+    />
+  )
+}
+
+/** Under a search it would also change those who are out of sight. */
+const All = observer(function All({ c: { people, isAllPresent, presenceAll } }: Props) {
+  if (people.list.keyword || !people.counts?.total_peserta) return null
+  return (
+    <CustomOnTap role="checkbox" aria-checked={isAllPresent} aria-label="Semua hadir" onTap={presenceAll} hitSlop={10}>
+      <Icon name={isAllPresent ? 'ticked' : 'unticked'} color={isAllPresent ? 'primary' : 'surface'} />
+    </CustomOnTap>
+  )
+})
+
+function Participant({ c, peserta }: Props & { peserta: PresenceListUserModel }) {
+  const { nama, kontingen, status } = peserta
+  return (
+    <Tick title={nama} text={kontingen} isTicked={status === 1} onTap={() => c.presenceMember(peserta)}>
+      <CustomPhotoProfileUrl size={Sizes.size44} />
+    </Tick>
+  )
+}

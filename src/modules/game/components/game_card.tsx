@@ -1,0 +1,90 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/label/app_text'
+import { AssetPicture } from '@/components/widgets/asset_picture'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { playLevel } from '../controllers/game_play_controller'
+import type { KategoriGameModel, RiwayatGameModel } from '../models/game_model'
+
+/** A level that was played. A tap plays it again. */
+export const RiwayatItemComponent = ({ riwayat }: { riwayat: RiwayatGameModel }) => {
+  const { header_game, level, total_point, levelsoal } = riwayat
+  return (
+    <GameCard
+      title={header_game?.title}
+      image={header_game?.image}
+      text={`Vantrel • Level ${level}`}
+      points={total_point}
+      onTap={() => playLevel(levelsoal.id, level)}
+    />
+  )
+}
+
+/** A quiz, which opens with its levels. */
+export const KategoriItemComponent = ({ kategori }: { kategori: KategoriGameModel }) => (
+  <GameCard
+    title={kategori.title}
+    image={kategori.image}
+    text="Vantrel"
+    points={kategori.total_point}
+    onTap={() => Nav.to('/menu-level-page', kategori.id)}
+  />
+)
+
+type Props = { title?: string; image?: string; text: string; points: string; onTap: () => unknown }
+
+function GameCard({ title, image, text, points, onTap }: Props) {
+  const styles = useStyles()
+  return (
+    <CustomOnTap onTap={onTap} style={styles.card}>
+      <View style={styles.picture}>
+        <CustomImageNetwork imageUrl={image} />
+      </View>
+      <View style={styles.lines}>
+        <AppText variant="headlineMedium" numberOfLines={2}>
+          {title}
+        </AppText>
+        <AppText color="surface">{text}</AppText>
+        <View accessible aria-label={`${points} poin`} style={styles.points}>
+          <View style={styles.icon}>
+            <AssetPicture assetPath={DirectoryAsset.point} fit="contain" />
+          </View>
+          <AppText color="white" style={styles.bold}>
+            {points}
+          </AppText>
+        </View>
+      </View>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    padding: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: Sizes.size12,
+    borderColor: colors.surfaceTint,
+    backgroundColor: colors.onBackground,
+  },
+  picture: { width: Sizes.size92, height: Sizes.size92, overflow: 'hidden', borderRadius: Sizes.size10 },
+  lines: { flex: 1, gap: Sizes.size4 },
+  points: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: Sizes.size4,
+    paddingVertical: Sizes.size2,
+    paddingHorizontal: Sizes.size10,
+    borderRadius: Sizes.size20,
+    backgroundColor: colors.primary,
+  },
+  icon: { width: Sizes.size18, height: Sizes.size18 },
+  bold: { fontWeight: '700' },
+}))

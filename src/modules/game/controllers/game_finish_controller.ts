@@ -1,0 +1,19 @@
+import { Remote } from '@/state/remote'
+import { refreshShown } from '@/state/shown'
+import { GameRepository } from '../services/game_repository'
+
+/** Ends a play, and tells what it has brought. */
+export class GameFinishController {
+  private readonly repository = new GameRepository()
+  readonly hasil = new Remote(() => this.finishGame(), { isOnce: true })
+  readonly rekomendasi = new Remote(() => this.repository.rekomenGame(this.hasil.value?.kategori_pelajaran_id ?? ''))
+
+  constructor(private readonly levelId: string) {}
+
+  private async finishGame() {
+    const hasil = await this.repository.finishGame(this.levelId)
+    // The points, the stars of the level and the played levels stand on the pages below.
+    refreshShown()
+    return hasil
+  }
+}

@@ -1,0 +1,106 @@
+import { Noted } from '@/state/noted'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { LoadingUtils } from '@/utils/loader'
+import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import { isAllowed } from '@/state/run_action'
+import type { GamePlayModel } from '../models/game_model'
+import { GameRepository } from '../services/game_repository'
+
+const TRIES = 3
+
+export type SoalGamePlayModel = {
+  levelId: string
+  levelNumber: string
+  /** All questions are asked again, also where the back end still holds the answers of before. */
+  isReplay?: boolean
+}
+
+/** How the last play of each level went. */
+export const results = new Noted<{ benar: number; salah: number }>()
+
+/** Begins a level from its first question, or where it was left. */
+export async function playLevel(levelId: string, levelNumber: string) {
+  // The play before ends with this. Where it is over already, nobody has to hear of a failure.
+  await LoadingUtils.during(() => new GameRepository().finishGame(levelId).catch(() => undefined))
+  return Nav.to('/game-play-page', { levelId, levelNumber })
+}
+
+/** One level, question by question. */
+export class GamePlayController {
+  private readonly repository = new GameRepository()
+  /** All questions of the level. Which of them are played, and in which order, stays as it was at the start. */
+  readonly quiz = new Remote(() => this.load(), { isOnce: true })
+  private open: GamePlayModel[] = []
+  private place = 0
+  private benar = 0
+  remainingTries = TRIES
+  typedAnswer = ''
+  /** The answer was right, but has not reached the back end. */
+  isUnsent = false
+
+  constructor(
+    private readonly levelId: string,
+    private readonly isReplay: boolean,
+  ) {}
+
+  /** The question on screen, until all are decided. */
+  get current() {
+    return this.open[this.place]
+  }
+  get countQuizAll() {
+    return this.quiz.value?.length ?? 0
+  }
+  get currentNumber() {
+    return this.countQuizAll - this.open.length + this.place + 1
+  }
+
+  async sumitJawaban(answer: string) {
+    const { current } = this
+    if (!current || !isAllowed('create-update-jawaban-game')) return
+    this.typedAnswer = answer.toLowerCase()
+    if (this.typedAnswer === current.jawaban.toLowerCase()) {
+      MessageUtils.success('Benar')
+      return this.submitSoal(true)
+    }
+    this.remainingTries--
+    MessageUtils.failed('Salah')
+  }
+
+  /** The same answer sent twice counts once. */
+  async submitSoal(isRight: boolean) {
+    const { current } = this
+    if (!current) return
+    await runAction({
+      permission: 'create-update-jawaban-game',
+      run: () => this.repository.postJawaban(current, this.typedAnswer, isRight),
+      after: () => this.next(isRight),
+    })
+    this.isUnsent = isRight && this.current === current
+  }
+
+  private next(isRight: boolean) {
+    if (isRight) this.benar++
+    this.place++
+    this.remainingTries = TRIES
+    this.typedAnswer = ''
+    if (!this.current) this.noteResult()
+  }
+
+  private noteResult() {
+    results.note(this.levelId, { benar: this.benar, salah: this.countQuizAll - this.benar })
+  }
+
+  private async load() {
+    const all = await this.repository.getGamePlay(this.levelId)
+    // Nobody can type an answer that is empty.
+    const quiz = all.filter(({ jawaban }) => jawaban)
+    this.open = this.isReplay ? quiz : quiz.filter(({ status_final }) => !['0', '1'].includes(status_final))
+    this.benar = this.isReplay ? 0 : quiz.filter(({ status_final }) => status_final === '1').length
+    if (quiz.length && !this.open.length) {
+      results.note(this.levelId, { benar: this.benar, salah: quiz.length - this.benar })
+    }
+    return quiz
+  }
+}

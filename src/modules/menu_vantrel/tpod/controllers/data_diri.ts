@@ -1,0 +1,180 @@
+import { reaction } from 'mobx'
+import { RegionChoice, regionIds } from '@/controllers/region_choice'
+import type { HeldFile } from '@/models/file_model'
+import type { NameIdModel } from '@/models/name_id_model'
+import { ReferenceRepository } from '@/services/repository/reference_repository'
+import { Field, Form, isSame, needed, optional } from '@/state/form'
+import { observed } from '@/state/observed'
+import { Remote } from '@/state/remote'
+import type { DataDiri } from '../models/isian_tpod'
+import { isTeladan } from '../models/user_tpod_model'
+import { year } from './riwayat_tpod'
+
+const references = new ReferenceRepository()
+const wilayah: Record<string, string> = { Kwarda: 'Provinsi', Kwarcab: 'Kabupaten', Kwarran: 'Kecamatan' }
+
+/** What came with a member, and is taken back with the member unless somebody has changed it. */
+// biome-ignore lint/suspicious/noExplicitAny: fields of several kinds
+type Filled = { field: Field<any>; value: unknown }
+
+/** The first step: which award, and for whom. */
+export class DataDiriTpod {
+  readonly regions: RegionChoice
+  /** The name is typed: the member stands in no list. */
+  readonly isAnggotaManual = new Field<boolean>('Tidak menemukan anggota ?', false, optional)
+  readonly form: Form<DataDiri>
+  listNama: Remote<NameIdModel[]>
+  readonly agama = new Remote(references.getAgamaRef)
+  readonly golDarah = new Remote(references.getGoldarRef)
+  private filled: Filled[] = []
+
+  constructor(begun?: DataDiri) {
+    this.regions = new RegionChoice({
+      own: begun ? undefined : 'start',
+      canType: true,
+      isRequired: (chosen, label) => {
+        if (chosen) return undefined
+        const unit = this.regions.typed?.value ? 'Nama Gudep/Pangkalan' : 'Pangkalan'
+        return `${wilayah[label] ?? unit} tidak boleh kosong`
+      },
+    })
+    const { kwarda, kwarcab, kwarran, pangkalan } = this.regions.fields
+    const young = (check: (value: string) => string | undefined) => (value: string) =>
+      this.isTeladan ? check(value) : undefined
+    const adult = (message: string) => (value: string) => (this.isTeladan ? undefined : needed(message)(value))
+    this.form = new Form<DataDiri>({
+      penghargaan_id: new Field<NameIdModel | undefined>(
+        'Tanda Penghargaan',
+        undefined,
+        needed('Penghargaan tidak boleh kosong'),
+      ),
+      is_mabi: new Field<boolean>('Pejabat Kwartir', false, optional),
+      anggota_id: new Field<NameIdModel | undefined>('Nama Anggota', undefined, (value, label) =>
+        value || this.isTyped ? undefined : `${label} tidak boleh kosong`,
+      ),
+      nama: new Field('Nama Anggota', '', (value, label) =>
+        value.trim() || !this.isTyped ? undefined : `${label} tidak boleh kosong`,
+      ),
+      tanggal_lahir: new Field<Date | undefined>(
+        'Tanggal Lahir',
+        undefined,
+        needed('Tanggal lahir tidak boleh kosong'),
+      ),
+      tempat_lahir: new Field('Tempat Lahir', '', needed('Tempat lahir tidak boleh kosong')),
+      jenis_kelamin: new Field('Jenis Kelamin', '', needed('Pilih jenis kelamin terlebih dahulu')),
+      jabatan_vantrel: new Field('Jabatan Dalam Vantrel (Saat Ini)', '', adult('Jabatan tidak boleh kosong')),
+      jabatan: new Field('Jabatan Diluar Vantrel (Saat Ini)', '', adult('Jabatan tidak boleh kosong')),
+      tanggal_lantik: new Field<Date | undefined>(
+        'Tanggal Diangkat / Dikukuhkan',
+        undefined,
+        needed('Tanggal Dikukuhkan tidak boleh kosong'),
+      ),
+      provinsi_id: kwarda,
+      kabupaten_id: kwarcab,
+      kecamatan_id: kwarran,
+      pangkalan_id: pangkalan,
+      negara: new Field('Bangsa', ''),
+      agama_id: new Field<NameIdModel | undefined>('Agama', undefined),
+      gol_darah_id: new Field<NameIdModel | undefined>('Golongan Darah', undefined),
+      nama_pasangan: new Field('Nama Istri/Suami', '', optional),
+      alamat: new Field('Alamat', ''),
+      no_whatsapp: new Field('No. WhatsApp', ''),
+      email: new Field('Email', '', optional),
+      gol_vantrel_id: new Field<NameIdModel | undefined>('Tingkatan Vantrel', undefined, (value, label) =>
+        value || !this.isTeladan ? undefined : `${label} tidak boleh kosong`,
+      ),
+      tahun_garuda: new Field('Tahun Vantrel Garuda', '', young(year('Tahun Vantrel tidak boleh kosong'))),
+      lampiran: new Field<HeldFile[]>('Lampiran', [], ({ length }) =>
+        length || !this.syarat ? undefined : 'Lampiran tidak boleh kosong',
+      ),
+    })
+    this.listNama = this.members()
+    observed(this)
+    if (begun) this.fill(begun)
+  }
+
+  get isTeladan() {
+    return isTeladan(this.form.fields.penghargaan_id.value)
+  }
+  get isMabi() {
+    return this.form.fields.is_mabi.value && !this.isTeladan
+  }
+  /** The terms of the award. A document has to show that they are met. */
+  get syarat() {
+    return this.form.fields.penghargaan_id.value?.syarat_dan_ketentuan ?? ''
+  }
+  /** No list of members belongs to a unit that was typed. */
+  get isTyped() {
+    return this.isAnggotaManual.value || !!this.regions.typed?.value
+  }
+  get values(): DataDiri {
+    const { values } = this.form
+    return this.isTyped ? { ...values, anggota_id: undefined } : values
+  }
+
+  /** Another unit has other members. */
+  followUnit() {
+    const unit = () => (this.regions.typed?.value ? 'typed' : this.regions.fields.pangkalan.value?.id)
+    return reaction(unit, () => {
+      this.listNama = this.members()
+      this.form.fields.anggota_id.reset()
+      this.isi()
+    })
+  }
+
+  ketikNama(isTyped: boolean) {
+    const { anggota_id, nama } = this.form.fields
+    this.isAnggotaManual.set(isTyped)
+    if (isTyped && !nama.value) this.put([[nama, anggota_id.value?.name]])
+    anggota_id.error = ''
+  }
+
+  /** Fills in what is known of a member, in place of what came with the one before. */
+  isi(anggota?: NameIdModel) {
+    for (const { field, value } of this.filled) if (isSame(field.value, value)) field.reset()
+    this.filled = []
+    if (!anggota) return
+    const { fields } = this.form
+    const { tanggal_lahir, tempat_lahir, alamat_primer, agama_id, gol_darah_id } = anggota
+    this.put([
+      [fields.tanggal_lahir, tanggal_lahir],
+      [fields.tempat_lahir, tempat_lahir],
+      [fields.alamat, alamat_primer],
+      [fields.agama_id, this.agama.value?.find(({ id }) => id === `${agama_id}`)],
+      [fields.gol_darah_id, this.golDarah.value?.find(({ id }) => id === `${gol_darah_id}`)],
+    ])
+  }
+
+  private put(values: [Filled['field'], unknown][]) {
+    for (const [field, value] of values) {
+      if (!value) continue
+      field.set(value)
+      this.filled.push({ field, value })
+    }
+  }
+
+  private members() {
+    const { kwarda, kwarcab, kwarran, pangkalan } = this.regions.fields
+    const chosen = {
+      kwarda: kwarda.value,
+      kwarcab: kwarcab.value,
+      kwarran: kwarran.value,
+      pangkalan: pangkalan.value,
+    }
+    return new Remote(() => references.getNamaRef(regionIds(chosen)))
+  }
+
+  private fill(begun: DataDiri) {
+    const { anggota_id, pangkalan_id } = begun
+    this.form.fill(begun)
+    this.regions.typed?.reset(pangkalan_id?.id === '')
+    this.isAnggotaManual.reset(!anggota_id)
+    this.listNama = this.members()
+    if (!anggota_id) return
+    const { tanggal_lahir, tempat_lahir, alamat, agama_id, gol_darah_id } = this.form.fields
+    this.filled = [tanggal_lahir, tempat_lahir, alamat, agama_id, gol_darah_id].map((field) => ({
+      field,
+      value: field.value,
+    }))
+  }
+}

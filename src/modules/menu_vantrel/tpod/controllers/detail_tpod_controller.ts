@@ -1,0 +1,89 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { Field, Form, needed } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import { Nav } from '@/utils/navigation'
+import { stepOf } from '../models/status_tpod_model'
+import type { UserTpodModel } from '../models/user_tpod_model'
+import { isApprover } from '../rights'
+import { TpodRepository } from '../services/tpod_service'
+
+type Detail = UserTpodModel & { isOwn: boolean }
+
+/** One application, for those who decide on it or have filed it. */
+export class DetailTpodControlller {
+  private readonly repository = new TpodRepository()
+  readonly detail = new Remote(() => this.getDetail())
+  readonly riwayat = new Remote(async () => (await this.repository.getDetailRiwayatStatus(this.id)).map(stepOf))
+  readonly piagam = new Form({
+    no_piagam: new Field('Input Nomor Piagam', '', (value) =>
+      needed('Nomor tidak boleh kosong')(value.trim() === '-' ? '' : value),
+    ),
+  })
+
+  constructor(
+    private readonly id: string,
+    private readonly isPengajuan = false,
+  ) {}
+
+  deeds(): Deed<Detail>[] {
+    const { approveTpod, rejectTpod } = this.repository
+    if (this.isPengajuan)
+      return [
+        {
+          label: 'Edit Formulir',
+          permission: 'post-pengajuan-tpod',
+          isOffered: ({ isOwn }) => isOwn,
+          opens: ({ id }) => Nav.to('/form-pengajuan-penghargaan-page', id),
+        },
+      ]
+    return [
+      {
+        ...decision('menolak', rejectTpod),
+        label: 'Tolak',
+        isOutlined: true,
+        confirm: {
+          title: 'Apakah Anda yakin untuk menolak pengajuan ini?',
+          textButtonConfirm: 'Tolak',
+          textButtonCancel: 'Batal',
+          isRed: true,
+        },
+      },
+      { ...decision('menyetujui', approveTpod), label: 'Setujui' },
+    ]
+  }
+
+  inputPiagam() {
+    const { no_piagam } = this.piagam.values
+    return runAction({
+      form: this.piagam,
+      run: () => this.repository.inputPiagamTpod(this.id, no_piagam.trim()),
+      after: leave,
+      success: 'Berhasil menginput piagam',
+      failure: 'Gagal menginput piagam',
+    })
+  }
+
+  private async getDetail(): Promise<Detail> {
+    const { getDetail, getListPengajuan } = this.repository
+    const [detail, own] = await Promise.all([getDetail(this.id), this.isPengajuan ? getListPengajuan() : []])
+    if (!this.piagam.isChanged) this.piagam.fill({ no_piagam: detail.no_piagam })
+    return { ...detail, isOwn: own.some(({ id }) => id === this.id) }
+  }
+}
+
+const decision = (verb: string, send: (id: string) => Promise<unknown>) => ({
+  permission: 'reject-tpod',
+  isOffered: isApprover,
+  run: ({ id }: UserTpodModel) => send(id),
+  after: leave,
+  success: `Berhasil ${verb} data ini`,
+  failure: `Gagal ${verb} data ini`,
+})
+
+/** The list below has changed. */
+function leave() {
+  Nav.back()
+  refreshShown()
+}

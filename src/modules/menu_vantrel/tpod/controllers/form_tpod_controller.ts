@@ -1,0 +1,146 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { ReferenceRepository } from '@/services/repository/reference_repository'
+import { Field, Form, needed, optional } from '@/state/form'
+import { Remote } from '@/state/remote'
+import type { Action } from '@/state/run_action'
+import { SavedOnce } from '@/state/saved_once'
+import { refreshShown } from '@/state/shown'
+import { DateHelper } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import { type DataDiri, type IsianTpod, isianOf, sentDataDiri } from '../models/isian_tpod'
+import { TpodRepository } from '../services/tpod_service'
+import { DataDiriTpod } from './data_diri'
+import { entriesOf, lampiran, riwayatForms } from './riwayat_tpod'
+
+/** An application that has been sent, or was begun, as the form goes on with it. */
+export type TpodBegun = { id: string; isian: IsianTpod }
+
+/** Brings what was sent before. Only whoever has filed an application may change it. */
+export class BegunTpodController {
+  private readonly repository = new TpodRepository()
+  /** Null when it is not one of the person's own. */
+  readonly begun = new Remote<TpodBegun | null>(() => this.load(), { isOnce: true })
+
+  constructor(private readonly id: string) {}
+
+  private async load() {
+    const { getListPengajuan, getDetail, getPenghargaanRef, getPendidikanVantrelRef } = this.repository
+    const { getGolVantrel, getPendidikanRef } = new ReferenceRepository()
+    if (!(await getListPengajuan()).some(({ id }) => id === this.id)) return null
+    const [application, penghargaan, pendidikanVantrel, golVantrel, pendidikan] = await Promise.all([
+      getDetail(this.id),
+      getPenghargaanRef(),
+      getPendidikanVantrelRef(),
+      getGolVantrel(),
+      getPendidikanRef(),
+    ])
+    return { id: this.id, isian: isianOf(application, { penghargaan, pendidikanVantrel, golVantrel, pendidikan }) }
+  }
+}
+
+/** The six steps of an application. Each is sent when it is left for the next one. */
+export class FormTpodController {
+  private readonly repository = new TpodRepository()
+  readonly dataDiri: DataDiriTpod
+  readonly pendidikan = new Form<IsianTpod['pendidikan']>({
+    pendidikan: entriesOf('Pendidikan', riwayatForms.pendidikan),
+    lampiran_ijazah: lampiran('Unggah Lampiran File Ijazah Pendidikan Tertinggi'),
+  })
+  readonly kevantrelan = new Form<IsianTpod['kevantrelan']>({
+    kevantrelan: entriesOf('Pendidikan Kevantrelan', riwayatForms.kevantrelan, () => this.isLewati),
+    lewati: new Field<boolean>('Lewati Step Ini ?', false, optional),
+  })
+  readonly jabatan = new Form<IsianTpod['jabatan']>({ jabatan: entriesOf('Jabatan', riwayatForms.jabatan) })
+  readonly penghargaan = new Form<IsianTpod['penghargaan']>({
+    penghargaan: entriesOf('Penghargaan', riwayatForms.penghargaan),
+  })
+  readonly konfirmasi = new Form<IsianTpod['konfirmasi']>({
+    deskripsi_syarat: new Field('Syarat yang telah dipenuhi', '', needed('Syarat tidak boleh kosong')),
+    uraian: new Field('Uraian Perbuatan', '', needed('Uraian tidak boleh kosong')),
+  })
+  private anggotaTpodId = ''
+  private readonly saved: SavedOnce<DataDiri, string, string>
+  private stop = () => {}
+
+  constructor(begun?: TpodBegun) {
+    const { tpodStep1 } = this.repository
+    this.saved = new SavedOnce<DataDiri, string, string>(begun?.id, {
+      create: (isian) => tpodStep1(isian),
+      idOf: (id) => id,
+      edit: (id, isian) => tpodStep1(isian, id),
+      findAll: (isian) => this.findAll(isian),
+    })
+    this.dataDiri = new DataDiriTpod(begun?.isian.dataDiri)
+    if (!begun) return
+    const { pendidikan, kevantrelan, jabatan, penghargaan, konfirmasi } = begun.isian
+    this.pendidikan.fill(pendidikan)
+    this.kevantrelan.fill(kevantrelan)
+    this.jabatan.fill(jabatan)
+    this.penghargaan.fill(penghargaan)
+    this.konfirmasi.fill(konfirmasi)
+  }
+
+  onInit() {
+    this.stop = this.dataDiri.followUnit()
+  }
+  onClose() {
+    this.stop()
+  }
+
+  get isLewati(): boolean {
+    return this.dataDiri.isMabi && this.kevantrelan.fields.lewati.value
+  }
+
+  async submitForm1() {
+    this.anggotaTpodId = (await this.saved.save(this.dataDiri.values)) ?? ''
+  }
+  submitForm2() {
+    return this.repository.tpodStep2(this.anggotaTpodId, this.pendidikan.values)
+  }
+  async submitForm3() {
+    if (!this.isLewati) await this.repository.tpodStep3(this.anggotaTpodId, this.kevantrelan.values.kevantrelan)
+  }
+  submitForm4() {
+    return this.repository.tpodStep4(this.anggotaTpodId, this.jabatan.values.jabatan)
+  }
+  submitForm5() {
+    return this.repository.tpodStep5(this.anggotaTpodId, this.penghargaan.values.penghargaan)
+  }
+
+  get submitTpod(): Action<unknown> {
+    return {
+      confirm: {
+        image: DirectoryAsset.infoSquare,
+        title: 'Apakah Anda yakin untuk mengajukan penghargaan ini?',
+        textButtonConfirm: 'Konfirmasi',
+        textButtonCancel: 'Batal',
+      },
+      run: () => this.repository.tpodStep6(this.anggotaTpodId, this.konfirmasi.values),
+      after: () => {
+        const list = '/approval-tpod-page'
+        if (Nav.opened().some(({ name }) => name === list)) Nav.backTo(list)
+        else Nav.replace(list)
+        refreshShown()
+      },
+      success: {
+        message: 'Penghargaan berhasil diajukan',
+        subTitle: 'Berhasil menyimpan data',
+        image: DirectoryAsset.check,
+      },
+    }
+  }
+
+  /** The applications of the person for this member and award. The list may not tell everything. */
+  private async findAll(isian: DataDiri) {
+    const sent = sentDataDiri(isian)
+    const isSame = (one: unknown, other: unknown) => !one || `${one}`.trim() === `${other}`.trim()
+    return (await this.repository.getListPengajuan())
+      .filter(
+        ({ nama, tanggal_lahir, penghargaan_id }) =>
+          isSame(nama, sent.nama) &&
+          isSame(tanggal_lahir && DateHelper.plainServerDate(tanggal_lahir), sent.tanggal_lahir) &&
+          isSame(penghargaan_id, sent.penghargaan_id),
+      )
+      .map(({ id }) => id)
+  }
+}

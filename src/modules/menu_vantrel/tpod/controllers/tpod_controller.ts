@@ -1,0 +1,50 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { PagedTabs } from '@/state/paged_tabs'
+import { Nav } from '@/utils/navigation'
+import type { UserTpodModel } from '../models/user_tpod_model'
+import { isApprover, isKetua } from '../rights'
+import { TpodRepository } from '../services/tpod_service'
+
+export type TabTpod = 'persetujuan' | 'pengajuan'
+
+/** The applications that reach the person's office, and those that the person has filed. */
+export class TpodControlller {
+  private readonly repository = new TpodRepository()
+  tab: TabTpod = 'persetujuan'
+  /** Both come whole. */
+  readonly lists = new PagedTabs<TabTpod, UserTpodModel>((tab, { keyword }) => {
+    const { getListPersetujuan, getListPengajuan } = this.repository
+    return tab === 'persetujuan' ? getListPersetujuan(keyword) : getListPengajuan(keyword)
+  }, Number.POSITIVE_INFINITY)
+
+  open(tab: TabTpod) {
+    this.tab = tab
+  }
+
+  /** What was begun stands in the list, also where it was not finished. */
+  async ajukan() {
+    await Nav.to('/pengajuan-penghargaan-page')
+    this.lists.refresh()
+  }
+
+  /** Of those that are listed, the ones that wait for the person. */
+  get menunggu() {
+    return isKetua() ? this.lists.of('persetujuan').rows.filter(isApprover) : []
+  }
+
+  accMultipleTpod(): Deed<UserTpodModel[]> {
+    return {
+      label: 'Setujui Semua',
+      permission: 'post-pengajuan-tpod',
+      isOffered: ({ length }) => length > 0,
+      confirm: {
+        title: `Apakah Anda yakin untuk menyetujui ${this.menunggu.length} pengajuan penghargaan?`,
+        textButtonConfirm: 'Setujui',
+        textButtonCancel: 'Batal',
+      },
+      run: (rows) => this.repository.accMultiple(rows.map(({ id }) => id)),
+      success: 'Berhasil menyetujui semua data',
+      failure: 'Gagal menyetujui semua data',
+    }
+  }
+}

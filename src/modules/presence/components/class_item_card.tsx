@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { Card } from '@/components/frame/card'
+import { AppText } from '@/components/label/app_text'
+import { IconText } from '@/components/label/icon_text'
+import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
+import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { session } from '@/controllers/user_controller'
+import { DateHelper } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import type { ClassModel } from '../models/class_model'
+import { spanIn } from '../models/meet_model'
+import { hoursOf } from './meet_facts'
+
+type Kelas = Omit<ClassModel, 'total_anggota'>
+
+type CardProps = {
+  kelas: Pick<ClassModel, 'id' | 'nama'>
+  /** It stands on its own page: says to which unit it belongs, and opens nothing. */
+  isDetail?: boolean
+  /** Beside the name. */
+  action?: ReactNode
+  children: ReactNode
+}
+
+function ClassCard({ kelas: { id, nama }, isDetail, action, children }: CardProps) {
+  const styles = useStyles()
+  const open = isDetail ? undefined : () => Nav.to('/detail-class-page', id)
+  return (
+    <CustomOnTap role="article" accessible={false} onTap={open}>
+      <Card>
+        <View style={styles.head}>
+          <CustomOnTap onTap={open} style={styles.text}>
+            <AppText variant="headlineMedium">{nama}</AppText>
+          </CustomOnTap>
+          {action}
+        </View>
+        {isDetail && <IconText icon="building" text={session().user?.pangkalan ?? ''} />}
+        <View style={styles.foot}>{children}</View>
+      </Card>
+    </CustomOnTap>
+  )
+}
+
+/** A class, and the way to its meetings. */
+export const ClassItemCard = ({ kelas, isDetail }: { kelas: Kelas; isDetail?: boolean }) => (
+  <ClassCard kelas={kelas} isDetail={isDetail}>
+    <AppText style={useStyles().text}>{kelas.total_pertemuan} Pertemuan</AppText>
+    <CustomButtonAction label="Lihat Jadwal" icon="calendar" onPressed={() => onShowScheduleClass(kelas)} />
+  </ClassCard>
+)
+
+/** The same for those who put classes together. */
+export const ManagedClassCard = ({ kelas, onDelete }: { kelas: ClassModel; onDelete: (kelas: ClassModel) => void }) => (
+  <ClassCard
+    kelas={kelas}
+    action={<EditDeleteOption onEdit={() => Nav.to('/add-class-page', kelas.id)} onDelete={() => onDelete(kelas)} />}
+  >
+    <IconText icon="person" text={`${kelas.total_anggota} Anggota`} />
+  </ClassCard>
+)
+
+async function onShowScheduleClass({ nama, pertemuan }: Kelas) {
+  const id = await showCustomBottomSheetTitle<number>(
+    (close) => <Schedule nama={nama} pertemuan={pertemuan} onTap={close} />,
+    'Jadwal Pertemuan',
+  )
+  if (id) Nav.to('/detail-meet-page', id)
+}
+
+type ScheduleProps = Pick<Kelas, 'nama' | 'pertemuan'> & { onTap: (id: number) => void }
+
+function Schedule({ nama, pertemuan, onTap }: ScheduleProps) {
+  const styles = useStyles()
+  return (
+    <View>
+      <AppText variant="headlineMedium">{nama}</AppText>
+      {!pertemuan.length && <CenteredEmptyList message="Belum ada jadwal pertemuan" />}
+      {pertemuan.map((meet) => (
+        <CustomOnTap key={meet.id} onTap={() => onTap(meet.id)} style={styles.meeting}>
+          <IconText icon="calendar" text={`${DateHelper.weekday(spanIn(meet)?.start)}, ${hoursOf(meet)}`} />
+        </CustomOnTap>
+      ))}
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  text: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    marginBottom: -Sizes.size8,
+    borderTopWidth: 1,
+    borderColor: colors.surfaceTint,
+  },
+  meeting: { minHeight: 44, justifyContent: 'center' },
+}))

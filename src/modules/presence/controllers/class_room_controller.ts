@@ -1,0 +1,28 @@
+import { PagedList } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
+import type { ClassModel } from '../models/class_model'
+import { PresenceRepository } from '../services/presence_repository'
+
+/** The classes of a unit. */
+export class ClassRoomController {
+  private readonly repository = new PresenceRepository()
+  readonly classes = new PagedList((query) => this.repository.getListClass(this.unit, query))
+
+  constructor(private readonly unit: string) {}
+
+  onDeleteClass(kelas: ClassModel) {
+    return runAction({
+      confirm: {
+        title: 'Hapus Kelas',
+        subTitle: 'Yakin ingin menghapus kelas ini?',
+        textButtonConfirm: 'Hapus',
+        textButtonCancel: 'Batal',
+        isRed: true,
+      },
+      run: () => this.repository.deleteClass(kelas.id),
+      after: () => this.classes.remove(kelas),
+      success: 'Berhasil Hapus Kelas',
+      failure: 'Gagal Hapus Kelas',
+    })
+  }
+}

@@ -1,0 +1,73 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import { Nav } from '@/utils/navigation'
+import { statusAt } from '@/utils/session_time'
+import { type DetailMeetModel, ENDED, RUNS, spanIn, statusByNow } from '../models/meet_model'
+import { PresenceRepository } from '../services/presence_repository'
+import { managesMeetings } from './hak_presensi'
+
+/** A meeting of a class, and for those in charge what can be done with it. */
+export class DetailMeetController {
+  private readonly repository = new PresenceRepository()
+  readonly detailMeet = new Remote(() => this.load())
+  readonly deeds: Deed<DetailMeetModel>[] = [
+    {
+      label: 'Mulai Pertemuan',
+      isOffered: (meet) => managesMeetings() && mayBegin(meet),
+      confirm: { title: 'Dengan mulai pertemuan Anda bisa melakukan presensi', textButtonConfirm: 'Ya' },
+      run: () => this.repository.updateStatusMeet(this.id, RUNS),
+      success: 'Berhasil mulai pertemuan',
+      failure: 'Gagal mulai pertemuan',
+    },
+    {
+      label: 'Akhiri Pertemuan',
+      isOffered: ({ status }) => managesMeetings() && status === RUNS,
+      confirm: {
+        title: 'Dengan mengakhiri pertemuan Anda tidak dapat melakukan presensi lagi',
+        textButtonConfirm: 'Ya',
+      },
+      run: () => this.repository.updateStatusMeet(this.id, ENDED),
+      success: 'Berhasil akhiri pertemuan',
+      failure: 'Gagal akhiri pertemuan',
+    },
+  ]
+
+  constructor(private readonly id: number) {}
+
+  onDeleteMeet() {
+    return runAction({
+      confirm: {
+        title: 'Hapus Pertemuan',
+        subTitle: 'Yakin ingin menghapus pertemuan ini?',
+        textButtonConfirm: 'Hapus',
+        textButtonCancel: 'Batal',
+        isRed: true,
+      },
+      run: () => this.repository.deleteMeet(this.id),
+      after() {
+        Nav.back()
+        refreshShown()
+      },
+      success: 'Berhasil Hapus Pertemuan',
+      failure: 'Gagal Hapus Pertemuan',
+    })
+  }
+
+  /** Those in charge tell the back end what the clock says. Where that fails, they can still do it by hand. */
+  private async load() {
+    const meet = await this.repository.getDetailMeet(this.id)
+    const status = statusByNow(meet)
+    if (!status || status === meet.status || !managesMeetings()) return meet
+    return this.repository.updateStatusMeet(this.id, status).then(
+      () => ({ ...meet, status }),
+      () => meet,
+    )
+  }
+}
+
+function mayBegin(meet: DetailMeetModel) {
+  const span = spanIn(meet)
+  return meet.status !== RUNS && meet.status !== ENDED && !!span && statusAt(span) === 1
+}

@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite'
+import { FloatingButton } from '@/components/buttons/floating_button'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { RemoteView } from '@/components/loading/remote_view'
+import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
+import type { PageProps } from '@/utils/routes'
+import { ClassItemCard } from '../components/class_item_card'
+import { MeetItemCard } from '../components/meet_item_card'
+import { OfUnit } from '../components/of_unit'
+import { DetailClassController } from '../controllers/detail_class_controller'
+import { managesMeetings } from '../controllers/hak_presensi'
+
+const TITLE = 'Detail Kelas'
+
+/** A class and all of its meetings. */
+export default function DetailClassPage({ arg: id }: PageProps<'/detail-class-page'>) {
+  return <OfUnit title={TITLE}>{() => <Detail id={id} />}</OfUnit>
+}
+
+const Detail = observer(function Detail({ id }: { id: number }) {
+  const { detailClass } = useController(DetailClassController, id)
+  const add = () => Nav.to('/add-meet-page', { kelas: id, pertemuan: undefined })
+  const mayAdd = !!detailClass.value && managesMeetings()
+  return (
+    <Page title={TITLE} floating={mayAdd && <FloatingButton label="Tambah Pertemuan" icon="plus" onPressed={add} />}>
+      <PageBody>
+        <RemoteView data={detailClass}>
+          {(kelas) => (
+            <>
+              <ClassItemCard isDetail kelas={kelas} />
+              <SowcaseWidgetFunc targetKey="presensi/pertemuan">
+                <AppText role="heading" variant="headlineLarge">
+                  Pertemuan
+                </AppText>
+              </SowcaseWidgetFunc>
+              {!kelas.pertemuan.length && <CenteredEmptyList message="Belum ada pertemuan" />}
+              {kelas.pertemuan.map((meet) => (
+                <MeetItemCard key={meet.id} meet={meet} />
+              ))}
+            </>
+          )}
+        </RemoteView>
+      </PageBody>
+    </Page>
+  )
+})

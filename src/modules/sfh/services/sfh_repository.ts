@@ -1,0 +1,46 @@
+import { Repository } from '@/services/repository/repository'
+import { orRepeat } from '@/services/repository/unanswered'
+import type { PageQuery } from '@/state/paged_list'
+import { readOne, UnreadableError } from '@/state/record'
+import { isSoal } from '../models/jenis_soal'
+import { DetailKursusModel, HasilAkhirModel, KursusSfhModel, RiwayatKursusModel } from '../models/kursus_model'
+import {
+  DetailMateriModel,
+  DetailModulModel,
+  ResponseJawabanModel,
+  type UploadJawabanModel,
+} from '../models/materi_model'
+import { SertifikatSfhModel, TotalModel } from '../models/sertifikat_sfh_model'
+
+const bahasa = 'id'
+
+export class SfhRepository extends Repository {
+  /** Makes a participant of the member, who may be one already. */
+  getCreatePeserta = () => this.write('get', 'sfh/create-peserta-id-vantrel')
+
+  /** Without a search, even an empty one, the same endpoint tells what the member has begun. */
+  getListRekap = ({ page, limit, keyword: search }: PageQuery) =>
+    this.list('sfh/rekap-list', KursusSfhModel, { page, limit, search })
+  getRiwayatKursus = () => this.list('sfh/rekap-list', RiwayatKursusModel, { page: 1, limit: 10 })
+
+  getTotalSertifikat = async () =>
+    (await this.counted('sfh/riwayat-rekap-sfh', SertifikatSfhModel, TotalModel)).counts.total
+  getListSertifikat = ({ page, limit, keyword: search }: PageQuery) =>
+    this.list('sfh/riwayat-rekap-sfh', SertifikatSfhModel, { sort_by_tanggal: 'desc', page, limit, search })
+
+  getDetailKursus = (id: number) => this.one(`sfh/detail-kursus/${id}`, DetailKursusModel)
+  getDetailModuldata = (id: number) => this.one(`sfh/detail-modul/${id}`, DetailModulModel, { bahasa })
+  getDetailModul = (id: number) => this.one(`sfh/detail-materi/${id}`, DetailMateriModel, { bahasa })
+
+  /** The verdict stands beside where other answers have their `data`. */
+  uploadJawaban = async (materiId: number, jawaban: UploadJawabanModel) => {
+    const answer = await this.submit('post', `sfh/next-soal/${materiId}`, jawaban, 'Json').catch(orRepeat)
+    const verdict = readOne(answer, ResponseJawabanModel.fromJson)
+    if (isSoal(verdict.type) && verdict.success === undefined) throw new UnreadableError('success: tidak ada')
+    return verdict
+  }
+
+  cekKelususan = (id: number) => this.one(`sfh/cek-kelulusan-sfh/${id}`, HasilAkhirModel, { id, limit: 10, page: 1 })
+  evaluasi = (evaluasi: { kursus_id: number; poin: number; masukan: string }) =>
+    this.write('post', 'sfh/beri-masukan-sfh', evaluasi, 'Json').catch(orRepeat)
+}

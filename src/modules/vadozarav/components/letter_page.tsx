@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { type Deed, DeedBar } from '@/components/appbars/deed_bar'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { Page, PageBody } from '@/components/frame/page'
+import { RemotePage } from '@/components/frame/remote_page'
+import { Bars, Block, Skeleton } from '@/components/loading/skeleton'
+import { session } from '@/controllers/user_controller'
+import type { Remote } from '@/state/remote'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Sizes } from '@/utils/sizes'
+
+type OfficeProps = { title: string; children: () => ReactNode }
+/** What somebody sees of letters, and does with them, follows from the profile: the page waits for it. */
+export const OfficePage = ({ title, children }: OfficeProps) => (
+  <RemotePage title={title} data={session().profile}>
+    {children}
+  </RemotePage>
+)
+
+type Props<T> = {
+  title: string
+  letter: Remote<T>
+  deeds: Deed<T>[]
+  /** Beside "Riwayat". */
+  actions?: (letter: T) => ReactNode
+  history: { permission: string; open: () => unknown }
+  /** What stands on the page. */
+  children: (letter: T) => ReactNode
+}
+
+/** One letter or memo, with what can be done with it. */
+export const LetterPage = <T,>({ title, letter, deeds, actions, history, children }: Props<T>) => (
+  <RemotePage
+    title={title}
+    data={letter}
+    skeleton={
+      <PageBody>
+        <Skeleton count={1} block={{ height: Sizes.size76 }} />
+        <Skeleton count={1}>
+          <Bars widths={['70%', '80%', '60%', '75%', '65%', '70%']} />
+        </Skeleton>
+        <Skeleton count={1}>
+          <Block style={{ height: Sizes.size160 }} />
+        </Skeleton>
+      </PageBody>
+    }
+  >
+    {(value) => (
+      <Page
+        title={title}
+        action={
+          <>
+            {actions?.(value)}
+            <CustomButtonAction
+              label="Riwayat"
+              onPressed={() => PermissionsMenuUtils.definePermissions(history.permission, history.open)}
+            />
+          </>
+        }
+      >
+        <PageBody>{children(value)}</PageBody>
+        <DeedBar data={letter} deeds={deeds} />
+      </Page>
+    )}
+  </RemotePage>
+)

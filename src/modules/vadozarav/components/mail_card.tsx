@@ -1,0 +1,22 @@
+import { View } from 'react-native'
+import { Card } from '@/components/frame/card'
+import { AppText } from '@/components/label/app_text'
+import { DateHelper } from '@/utils/date_helper'
+import { Sizes } from '@/utils/sizes'
+import type { SuratMasukModel } from '../models/surat_masuk_model'
+
+/** Who sent an incoming letter, and when. */
+export const MailCard = ({ surat }: { surat: SuratMasukModel }) => (
+  <Card>
+    <View style={{ flexDirection: 'row', gap: Sizes.size16 }}>
+      <View style={{ flex: 1, gap: Sizes.size4 }}>
+        <AppText variant="headlineMedium">{surat.asal_surat || '-'}</AppText>
+        <AppText color="surface">{surat.no_surat || '-'}</AppText>
+      </View>
+      <View style={{ alignItems: 'flex-end', gap: Sizes.size4 }}>
+        <AppText>Surat Masuk</AppText>
+        <AppText color="surface">{DateHelper.longDate(surat.tanggal_surat)}</AppText>
+      </View>
+    </View>
+  </Card>
+)

@@ -1,0 +1,66 @@
+import type { HeldFile } from '@/models/file_model'
+import { isPicked } from '@/models/file_model'
+import { Field, Form, needed } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { Nav } from '@/utils/navigation'
+import { office } from '../office'
+import { VadozaravRepository } from '../services/vadozarav_repository'
+import { Tanggapan } from './tanggapan'
+
+/** A response to a finished memo. */
+export class FormTanggapanController {
+  private readonly repository = new VadozaravRepository()
+  readonly nota = new Remote(() => this.repository.getDetailSuratNota(this.id), { isOnce: true })
+  readonly tanggapan = new Tanggapan(
+    (answer) => this.repository.tanggapiNota(this.id, answer, office().isKwartir),
+    async () => (await this.repository.getDetailSuratNota(this.id)).catatans,
+  )
+
+  constructor(private readonly id: string) {}
+
+  approveNota() {
+    const { form, send, told } = this.tanggapan
+    return runAction({
+      form,
+      run: send,
+      after: Nav.back,
+      success: () => told() ?? 'Nota Berhasil di setujui',
+      failure: 'Nota gagal di setujui',
+    })
+  }
+}
+
+type Isian = { nama: string; no_nota: string; deskripsi: string; lampirans: HeldFile[] }
+
+/** Files documents with a finished memo. */
+export class FormLampiranController {
+  private readonly repository = new VadozaravRepository()
+  readonly nota = new Remote(() => this.repository.getDetailSuratNota(this.id), { isOnce: true })
+  readonly form = new Form<Isian>({
+    nama: new Field('Nama', ''),
+    no_nota: new Field('Nomor Nota', ''),
+    deskripsi: new Field('Deskripsi', ''),
+    lampirans: new Field<HeldFile[]>('Unggah Foto', [], needed('File tidak boleh kosong')),
+  })
+  private readonly saved = new SavedOnce<Isian, number>(undefined, {
+    create: ({ lampirans, ...texts }) =>
+      this.repository.addLampiranNota(this.id, { ...texts, lampirans: lampirans.filter(isPicked) }),
+    findAll: async ({ nama, no_nota, deskripsi }) => {
+      const entries = await this.repository.getListArsipNota(this.id)
+      return entries.filter((entry) => isAsSent(entry, { nama, no_nota, deskripsi })).map(({ id }) => id)
+    },
+  })
+
+  constructor(private readonly id: string) {}
+
+  addLampiran() {
+    return runAction({
+      form: this.form,
+      run: () => this.saved.save(this.form.values),
+      after: Nav.back,
+      success: () => this.saved.told('Lampiran arsip nota berhasil ditambah'),
+    })
+  }
+}

@@ -1,0 +1,17 @@
+import type { SuratMasukModel } from '../models/surat_masuk_model'
+import { VadozaravRepository } from '../services/vadozarav_repository'
+import { LetterLists } from './letter_lists'
+
+/** What the lists of the national headquarters hold: letters to deal with, and letters to answer. */
+export type Kind = 'disposisi' | 'tanggapan'
+
+export class TanggapanController {
+  private readonly repository = new VadozaravRepository()
+  readonly letters: LetterLists<'', SuratMasukModel>
+
+  constructor(kind: Kind) {
+    const { getListDisposisiSurat, getListTanggapanSurat } = this.repository
+    const load = kind === 'disposisi' ? getListDisposisiSurat : getListTanggapanSurat
+    this.letters = new LetterLists((_, query) => load(query))
+  }
+}

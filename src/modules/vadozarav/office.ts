@@ -1,0 +1,18 @@
+import { session } from '@/controllers/user_controller'
+import { Preferences } from '@/utils/preferences'
+import { levelOf } from './rights'
+
+export const ownRoles = () => (Preferences.getAccessPermissionName()?.roles ?? []).map(({ name = '' }) => name)
+
+/** Where the signed-in person handles letters. Ask once the profile is here. */
+export function office() {
+  const roles = ownRoles()
+  const { user } = session()
+  const level = levelOf(roles, user)
+  const isKwartir = level !== 'dolvek'
+  // The national headquarters asks for its lists without its number.
+  return { roles, level, isKwartir, unit: isKwartir ? user?.sekolah_id : undefined }
+}
+
+/** Who may register letters and write new ones. */
+export const mayRegister = () => session().isVadozaravUser && !ownRoles().some((role) => ['DKD', 'DKC'].includes(role))

@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTickField } from '@/components/forms/custom_tick_field'
+import { PickerField } from '@/components/forms/picker_field'
+import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import { office } from '../../office'
+import type { DitujukanController } from '../controllers/ditujukan_controller'
+import { FilterTinjauUlangBottomSheet } from './filter_tinjau_ulang_bottom_sheet'
+
+/** The units to which a letter is sent. */
+export const DitujukanFields = observer(function DitujukanFields({ c }: { c: DitujukanController }) {
+  const { kwarda, kwarcab, form } = c
+  useEffect(() => {
+    kwarda.start()
+    kwarcab.start()
+  }, [kwarda, kwarcab])
+  return (
+    <>
+      <PickerField
+        field={form.fields.kwarda}
+        icon="down"
+        text={c.summaryOf('kwarda')}
+        onTap={() => FilterTinjauUlangBottomSheet.modalKwarda(kwarda, form.fields.kwarda)}
+      />
+      <PickerField
+        field={form.fields.kwarcab}
+        icon="down"
+        text={c.summaryOf('kwarcab')}
+        onTap={() => FilterTinjauUlangBottomSheet.modalKwarcab(kwarcab, form.fields.kwarcab)}
+      />
+    </>
+  )
+})
+
+/** Sends a finished letter from the page on which it is shown. */
+export const ditujukanKepadaMenu = (c: DitujukanController) =>
+  showCustomBottomSheetTitle((close) => <DitujukanKepada c={c} onClose={() => close()} />, 'Ditujukan Kepada')
+
+type Props = { c: DitujukanController; onClose: () => void }
+
+const DitujukanKepada = observer(function DitujukanKepada({ c, onClose }: Props) {
+  return (
+    <>
+      {office().isKwartir && <CustomTickField field={c.form.fields.isToDolvek} />}
+      <DitujukanFields c={c} />
+      <CustomButtonPrimary label="Kirim Surat" enabled={c.hasReceivers} onPressed={() => c.onSaveDitujukan(onClose)} />
+    </>
+  )
+})

@@ -1,0 +1,75 @@
+import { View } from 'react-native'
+import { AppText } from '@/components/label/app_text'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { DateHelper } from '@/utils/date_helper'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { StatusSurat } from '../../components/status_surat'
+import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import type { LetterState } from '../../rights'
+
+type Props = {
+  surat: SuratKeluarModel
+  /** Where only the own headquarters reads it, neither its department nor its state says more. */
+  state?: LetterState
+  onTap: () => void
+}
+
+/** An outgoing letter in a list. */
+export function SuratKeluarItem({ surat, state, onTap }: Props) {
+  const styles = useStyles()
+  const { no_surat, perihal_surat, ringkasan_surat, bidang_konseptor, tanggal_surat_keluar, created_at, revisi } = surat
+  const created = state ? DateHelper.dateByDay(created_at) : DateHelper.longDate(created_at)
+  return (
+    <CustomOnTap onTap={onTap} style={styles.card}>
+      <View style={styles.row}>
+        <AppText numberOfLines={1} style={styles.free}>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
+        <AppText style={styles.kind}>{state ? 'Surat Keluar' : 'Surat'}</AppText>
+      </View>
+      <View style={styles.row}>
+        <AppText color="surface" style={styles.free}>
+          {state && `Bidang  : ${bidang_konseptor ?? '-'}`}
+        </AppText>
+        <AppText color="surface">{DateHelper.normalDate(tanggal_surat_keluar)}</AppText>
+      </View>
+      <AppText variant="headlineLarge" color="primary" numberOfLines={2}>
+        {perihal_surat || '-'}
+      </AppText>
+      <AppText numberOfLines={3}>{ringkasan_surat || '-'}</AppText>
+      <View style={styles.row}>
+        <AppText color="surface" style={styles.text}>{`Dibuat ${created}`}</AppText>
+        {!!revisi && revisi > 0 && (
+          <View role="img" aria-label={`Revisi ${revisi}`} style={styles.badge}>
+            <AppText variant="labelSmall" color="white">{`R${revisi}`}</AppText>
+          </View>
+        )}
+        <View style={styles.free} />
+        {state && <StatusSurat state={state} />}
+      </View>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  card: {
+    gap: Sizes.size8,
+    padding: Sizes.size16,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colors.surfaceTint,
+    backgroundColor: colors.onBackground,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  free: { flex: 1 },
+  text: { flexShrink: 1 },
+  kind: { fontWeight: '600' },
+  badge: {
+    minWidth: Sizes.size24,
+    height: Sizes.size24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Sizes.size4,
+    borderRadius: 12,
+    backgroundColor: colors.primary,
+  },
+}))

@@ -1,0 +1,121 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { Remote } from '@/state/remote'
+import { refreshShown } from '@/state/shown'
+import { Nav } from '@/utils/navigation'
+import { stepsOf } from '../../components/steps'
+import { textSheet } from '../../components/text_sheet'
+import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import { office, ownRoles } from '../../office'
+import { isNumbered, rightsToSuratKeluar } from '../../rights'
+import { VadozaravRepository } from '../../services/vadozarav_repository'
+
+export const rightsTo = (surat: SuratKeluarModel) => rightsToSuratKeluar(ownRoles(), surat)
+
+const done = (message: string) => ({ message, image: DirectoryAsset.success })
+const failed = ({ message }: Error) => ({ message, image: DirectoryAsset.close })
+
+/** One outgoing letter. */
+export class DetailSuratKeluarController {
+  private readonly repository = new VadozaravRepository()
+  readonly surat = new Remote(() => this.repository.getDetailSuratKeluar(this.id))
+  readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatSuratKeluar(this.id)))
+
+  constructor(private readonly id: string) {}
+
+  /** The sheets are the page's. */
+  deeds(sheets: { sign: (surat: SuratKeluarModel) => unknown; send: () => unknown }): Deed<SuratKeluarModel>[] {
+    const { repository, id } = this
+    const { isForwarding } = rightsToSuratKeluar(ownRoles(), {})
+    return [
+      {
+        label: 'Hapus',
+        isOutlined: true,
+        isRed: true,
+        isOffered: (surat) => rightsTo(surat).mayChange,
+        confirm: { title: 'Hapus Surat', subTitle: 'Apakah Anda yakin ingin menghapus surat keluar ini?', isRed: true },
+        run: () => repository.deleteSuratKeluar(id),
+        after() {
+          Nav.back()
+          refreshShown()
+        },
+        success: done('Surat Berhasil dihapus'),
+        failure: failed,
+      },
+      {
+        label: 'Edit',
+        isOffered: (surat) => rightsTo(surat).mayChange,
+        opens: () => Nav.to('/add-surat-keluar-page', id),
+      },
+      {
+        label: 'Tinjau Ulang',
+        isOutlined: true,
+        permission: 'post-api-vadozarav-tinjau-ulang-surat-keluar',
+        isOffered: (surat) => rightsTo(surat).mayReturn,
+        opens: this.catatanSurat,
+      },
+      {
+        label: 'Setujui',
+        permission: 'get-api-vadozarav-request-otp-surat-keluar',
+        isOffered: (surat) => rightsTo(surat).signs,
+        opens: sheets.sign,
+      },
+      { label: 'Setujui', isOffered: (surat) => rightsTo(surat).mayNumber, opens: this.penomoranSurat },
+      {
+        label: 'Ditujukan Kepada',
+        isOffered: (surat) => rightsTo(surat).maySend && !rightsTo(surat).mayNumber,
+        opens: sheets.send,
+      },
+      {
+        label: isForwarding ? 'Teruskan' : 'Setujui',
+        permission: 'post-api-vadozarav-approve-surat-keluar',
+        isOffered: (surat) => rightsTo(surat).approves,
+        confirm: {
+          title: `Apakah Anda yakin untuk ${isForwarding ? 'meneruskan' : 'menyetujui'} surat keluar ini?`,
+          textButtonCancel: 'Batal',
+        },
+        run: () => repository.approveSuratKeluar(id, ''),
+        success: done(`Surat Berhasil di ${isForwarding ? 'teruskan' : 'setujui'}`),
+        failure: failed,
+      },
+    ]
+  }
+
+  private can(right: keyof ReturnType<typeof rightsTo>) {
+    return !!this.surat.value && rightsTo(this.surat.value)[right]
+  }
+
+  private catatanSurat() {
+    return textSheet({
+      label: 'Catatan',
+      hint: 'isi catatan disini',
+      missing: 'Form tidak boleh kosong',
+      isLong: true,
+      isOpen: () => this.can('mayReturn'),
+      confirm: { title: 'Apakah Anda yakin untuk meninjau ulang surat keluar ini?', textButtonCancel: 'Batal' },
+      run: (catatan) => this.repository.tinjauUlangSuratKeluar(this.id, catatan),
+      success: 'Surat Berhasil di tinjau ulang',
+    })
+  }
+
+  /** The national clerk ends the course of a letter with its number. */
+  private penomoranSurat(surat: SuratKeluarModel) {
+    return this.askNumber(surat, 'Penomoran berhasil', () => this.can('mayNumber'))
+  }
+  async editNoSurat(surat: SuratKeluarModel) {
+    await this.askNumber(surat, 'Berhasil mengubah nomor surat')
+    await this.surat.reload()
+  }
+  private askNumber({ no_surat }: SuratKeluarModel, success: string, isOpen?: () => boolean) {
+    return textSheet({
+      label: 'Nomor Surat',
+      hint: 'Masukkan nomor surat',
+      missing: 'Nomor Surat tidak boleh kosong',
+      written: isNumbered(no_surat) ? no_surat : '',
+      isOpen,
+      run: (number) => this.repository.penomoranSuratKeluar(office().isKwartir, this.id, number),
+      success: done(success),
+      failure: failed,
+    })
+  }
+}

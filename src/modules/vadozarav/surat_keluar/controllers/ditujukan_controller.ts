@@ -1,0 +1,78 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
+import { Field, Form, optional } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { SavedOnce } from '@/state/saved_once'
+import type { KwardaModel } from '../../models/surat_keluar_model'
+import { office } from '../../office'
+import { VadozaravRepository } from '../../services/vadozarav_repository'
+
+type Chosen = { kwarda: KwardaModel[]; kwarcab: KwardaModel[]; isToDolvek: boolean }
+export type UnitLevel = 'kwarda' | 'kwarcab'
+
+/** A unit without a clerk has nobody who would receive a letter. */
+export const hasClerk = (unit: KwardaModel, level: UnitLevel) => unit[`user_${level}`].length > 0
+
+/** To which headquarters a letter is sent. What was chosen stays while the letter is open. */
+export class DitujukanController {
+  private readonly repository = new VadozaravRepository()
+  readonly kwarda = new Remote(this.repository.getLisKwarda)
+  readonly kwarcab = new Remote(async () => {
+    const all = await this.repository.getLisKwarcab()
+    // Regions and branches write to the branches around them.
+    const region = office().isKwartir && session().user?.propinsi_name
+    return region ? all.filter(({ kwarda }) => kwarda === region) : all
+  })
+  readonly form = new Form<Chosen>(
+    {
+      kwarda: new Field<KwardaModel[]>('Kwarda', [], optional),
+      kwarcab: new Field<KwardaModel[]>('Kwarcab', [], optional),
+      isToDolvek: new Field('Kirim ke Dolvek', false, optional),
+    },
+    { isFleeting: true },
+  )
+  private saved = this.newSaved()
+
+  constructor(private readonly id: string) {}
+
+  get hasReceivers() {
+    const { kwarda, kwarcab, isToDolvek } = this.form.values
+    return isToDolvek || kwarda.length > 0 || kwarcab.length > 0
+  }
+
+  /** What is chosen, in words. */
+  summaryOf(level: UnitLevel) {
+    const { value: chosen } = this.form.fields[level]
+    const able = this[level].value?.filter((unit) => hasClerk(unit, level))
+    if (chosen.length < 2) return chosen[0]?.[level]
+    return chosen.length === able?.length ? `Semua ${level}` : `${chosen.length} ${level}`
+  }
+
+  onSaveDitujukan(after: () => void) {
+    return runAction({
+      form: this.form,
+      isOpen: () => this.hasReceivers,
+      run: () => this.saved.save(this.form.values),
+      after,
+      success: () => {
+        const told = this.saved.told({ message: 'Kirim Surat Berhasil', image: DirectoryAsset.success })
+        this.saved = this.newSaved()
+        return told
+      },
+      failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
+    })
+  }
+
+  /** After a lost answer the letter tells whether it has been sent: it has moved on, or has more receivers. */
+  private newSaved() {
+    return new SavedOnce<Chosen, string>(undefined, {
+      create: ({ isToDolvek, kwarda, kwarcab }) => this.repository.saveDitujukan(this.id, isToDolvek, kwarda, kwarcab),
+      findAll: async () => {
+        const surat = await this.repository.getDetailSuratKeluar(this.id)
+        const { posisi, is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
+        return [`${posisi} ${is_dolvek_dituju} ${jumlah_kwarda_dituju} ${jumlah_kwarcab_dituju}`]
+      },
+    })
+  }
+}

@@ -1,0 +1,161 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useState } from 'react'
+import { View } from 'react-native'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { Tick } from '@/components/forms/tick_row'
+import { Card } from '@/components/frame/card'
+import { AppText } from '@/components/label/app_text'
+import { CustomLabel } from '@/components/label/custom_label'
+import { TextRow } from '@/components/label/text_row'
+import { Icon } from '@/components/media/icon'
+import { useController } from '@/state/registry'
+import { DateHelper } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { Documents } from '../../components/documents'
+import { EsuratMenuCard } from '../../components/esurat_menu_card'
+import { LetterPage, OfficePage } from '../../components/letter_page'
+import { Notes } from '../../components/note_card'
+import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import { office } from '../../office'
+import { ditujukanKepadaMenu } from '../components/ditujukan_fields'
+import { approveWithPassphrase } from '../components/passphrase_sheet'
+import { DetailSuratKeluarController, rightsTo } from '../controllers/detail_surat_keluar_controller'
+import { DitujukanController } from '../controllers/ditujukan_controller'
+
+const TITLE = 'Surat Keluar'
+
+export default function DetailSuratKeluarPage({ arg }: { arg: string }) {
+  return <OfficePage title={TITLE}>{() => <Detail id={arg} />}</OfficePage>
+}
+
+const Detail = observer(function Detail({ id }: { id: string }) {
+  const c = useController(DetailSuratKeluarController, id)
+  const ditujukan = useController(DitujukanController, id)
+  return (
+    <LetterPage
+      title={TITLE}
+      letter={c.surat}
+      deeds={c.deeds({ sign: approveWithPassphrase, send: () => ditujukanKepadaMenu(ditujukan) })}
+      history={{
+        permission: 'get-api-vadozarav-get-list-riwayat-surat-keluar',
+        open: () => Nav.to('/riwayat-surat-keluar-page', id),
+      }}
+    >
+      {(surat) => (
+        <>
+          <Head surat={surat} c={c} />
+          <Letter surat={surat} />
+          <SendFirst surat={surat} c={c} />
+          <Notes notes={surat.catatan} isKwartir={office().isKwartir} />
+        </>
+      )}
+    </LetterPage>
+  )
+})
+
+type Props = { surat: SuratKeluarModel; c: DetailSuratKeluarController }
+
+function Head({ surat, c }: Props) {
+  const { no_surat, perihal_surat, created_at } = surat
+  return (
+    <Card>
+      <AppText role="heading" variant="headlineLarge">
+        {perihal_surat || '-'}
+      </AppText>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 }}>
+        <AppText style={{ flexShrink: 1 }}>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
+        {rightsTo(surat).mayChangeNumber && (
+          <CustomButtonAction label="Ubah" icon="edit" onPressed={() => c.editNoSurat(surat)} />
+        )}
+      </View>
+      <AppText color="surface">{`Dibuat : ${DateHelper.dateByDay(created_at)}`}</AppText>
+    </Card>
+  )
+}
+
+function Letter({ surat }: { surat: SuratKeluarModel }) {
+  const styles = useStyles()
+  const { jenis_surat = 'Surat Keluar', klasifikasi_surat, sifat_surat, lampirans, lampirans_lainnya } = surat
+  const documents = { title: `Dokumen ${jenis_surat}`, classification: klasifikasi_surat }
+  return (
+    <>
+      <View>
+        <TextRow label="Surat Keluar" value={surat.no_surat} />
+        <TextRow label="Tanggal Surat Keluar" value={DateHelper.longDate(surat.tanggal_surat_keluar)} />
+        <TextRow label="Dibuat Oleh" value={surat.created_by} />
+        <TextRow label="Klasifikasi" value={klasifikasi_surat} />
+        <TextRow label="Sifat Surat" value={sifat_surat} />
+        <TextRow label="Bidang" value={surat.bidang_konseptor} />
+      </View>
+      <Receivers surat={surat} />
+      <Titled title="Tembusan">
+        <AppText>{surat.tembusan || '-'}</AppText>
+      </Titled>
+      <AppText variant="bodyLarge">{surat.ringkasan_surat || '-'}</AppText>
+      <View style={styles.line} />
+      <Documents {...documents} files={lampirans} />
+      {lampirans_lainnya.length > 0 && (
+        <Titled title="Lampiran">
+          <Documents {...documents} files={lampirans_lainnya} />
+        </Titled>
+      )}
+    </>
+  )
+}
+
+const Titled = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={{ gap: Sizes.size8 }}>
+    <AppText role="heading" variant="headlineMedium">
+      {title}
+    </AppText>
+    {children}
+  </View>
+)
+
+function Receivers({ surat }: { surat: SuratKeluarModel }) {
+  const { is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
+  const receivers = [
+    is_dolvek_dituju ? 'Dolvek' : '',
+    jumlah_kwarda_dituju ? `${jumlah_kwarda_dituju} Kwarda` : '',
+    jumlah_kwarcab_dituju ? `${jumlah_kwarcab_dituju} Kwarcab` : '',
+  ].filter(Boolean)
+  return (
+    receivers.length > 0 && (
+      <Titled title="Ditujukan Kepada">
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size8 }}>
+          {receivers.map((receiver) => (
+            <CustomLabel key={receiver} text={receiver} />
+          ))}
+        </View>
+      </Titled>
+    )
+  )
+}
+
+/** The national clerk can send a letter to units before giving it the number that ends its course. */
+function SendFirst({ surat, c }: Props) {
+  const [isWanted, setWanted] = useState(false)
+  const { maySend, mayNumber } = rightsTo(surat)
+  const open = async () => {
+    await Nav.to('/tinjau-ulang-page', `${surat.id}`)
+    c.surat.reload()
+  }
+  if (!maySend || !mayNumber) return null
+  return (
+    <View style={{ gap: Sizes.size8 }}>
+      <Tick title="Ditujukan Kepada" isTicked={isWanted} onTap={() => setWanted(!isWanted)} />
+      {isWanted && (
+        <EsuratMenuCard
+          icon="person"
+          title="Ditujukan Kepada"
+          trailing={<Icon name="next" size={Sizes.size18} />}
+          onTap={open}
+        />
+      )}
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({ line: { height: 1, backgroundColor: colors.surfaceTint } }))

@@ -1,0 +1,52 @@
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { Page } from '@/components/frame/page'
+import { session } from '@/controllers/user_controller'
+import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { LetterList } from '../../components/letter_list'
+import { OfficePage } from '../../components/letter_page'
+import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import { office } from '../../office'
+import { stateOf } from '../../rights'
+import { SuratKeluarItem } from '../components/surat_keluar_item'
+import { SuratKeluarController, tabsFor } from '../controllers/surat_keluar_controller'
+
+const TITLE = 'Surat Keluar'
+
+export default function SuratKeluarPage() {
+  return <OfficePage title={TITLE}>{() => <Letters />}</OfficePage>
+}
+
+function Letters() {
+  const { letters } = useController(SuratKeluarController)
+  const { roles, isKwartir } = office()
+  const add = async () => {
+    await Nav.to('/add-surat-keluar-page')
+    letters.tabs.refresh()
+  }
+  const open = ({ id }: SuratKeluarModel) =>
+    PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-keluar', async () => {
+      await Nav.to('/detail-surat-keluar-page', `${id}`)
+      letters.tabs.refresh()
+    })
+  return (
+    <Page
+      title={TITLE}
+      action={
+        session().isVadozaravUser && isKwartir && <CustomButtonAction label="Tambah" icon="add" onPressed={add} />
+      }
+    >
+      <LetterList
+        lists={letters}
+        tabs={tabsFor(roles) as Record<keyof ReturnType<typeof tabsFor>, string>}
+        empty="Belum ada surat keluar"
+        showSearchButton
+        targetKeys={['surat/keluar-cari', 'surat/keluar-filter']}
+        row={(surat) => (
+          <SuratKeluarItem surat={surat} state={stateOf(roles, surat.posisi)} onTap={() => open(surat)} />
+        )}
+      />
+    </Page>
+  )
+}

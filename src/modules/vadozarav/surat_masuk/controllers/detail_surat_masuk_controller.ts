@@ -1,0 +1,147 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { UnsureError } from '@/services/repository/unanswered'
+import { Field, Form, needed } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import { Nav } from '@/utils/navigation'
+import { stepsOf } from '../../components/steps'
+import { Tanggapan } from '../../controllers/tanggapan'
+import type { SuratMasukModel } from '../../models/surat_masuk_model'
+import { office, ownRoles } from '../../office'
+import { rightsToSuratMasuk } from '../../rights'
+import { VadozaravRepository } from '../../services/vadozarav_repository'
+
+export const rightsTo = (surat: SuratMasukModel) => rightsToSuratMasuk(ownRoles(), surat)
+
+const failed = ({ message }: Error) => ({ message, image: DirectoryAsset.close })
+/** Told in passing, unlike a failure of the back end. */
+class Missing extends Error {}
+
+/** What somebody writes to a letter before it goes on. */
+export class CatatanController {
+  readonly form = new Form({ catatan: new Field('Catatan', '', needed('Catatan harus diisi')) })
+
+  constructor(readonly surat: string) {}
+}
+
+/** One incoming letter. */
+export class DetailSuratMasukController {
+  private readonly repository = new VadozaravRepository()
+  readonly surat = new Remote(() => this.repository.getDetailSuratMasuk(this.id))
+  readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatSuratMasuk(this.id)))
+  /** It has left the clerk, but the number of the agenda may not have been stored. */
+  private isSentOn = false
+
+  constructor(private readonly id: string) {}
+
+  /** One at most is offered. `form` holds the note, where there is one; the sheets are the page's. */
+  deeds(
+    form: CatatanController['form'] | undefined,
+    sheets: { agenda: () => unknown; tanggapan: () => unknown },
+  ): Deed<SuratMasukModel>[] {
+    const label = 'Simpan dan Teruskan'
+    return [
+      {
+        label: 'Beri Tanggapan',
+        permission: 'post-api-vadozarav-approval_surat',
+        isOffered: (surat) => rightsTo(surat).mayRespond,
+        opens: sheets.tanggapan,
+      },
+      {
+        label,
+        form,
+        isOffered: (surat) => !rightsTo(surat).mayRespond && rightsTo(surat).isClerk,
+        opens: sheets.agenda,
+      },
+      {
+        label: 'Nomor Agenda',
+        isOffered: (surat) => !rightsTo(surat).mayRespond && rightsTo(surat).lacksNumber,
+        opens: () => {
+          this.isSentOn = true
+          return sheets.agenda()
+        },
+      },
+      {
+        label,
+        form,
+        isOffered: (surat) => {
+          const { mayRespond, acts, isClerk } = rightsTo(surat)
+          return !mayRespond && acts && !isClerk
+        },
+        confirm: { title: 'Apakah Anda yakin untuk mengirim surat masuk ini?', textButtonCancel: 'Batal' },
+        run: async (surat) => {
+          const { needsDisposisi, needsDitujukan } = rightsTo(surat)
+          if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
+          if (needsDitujukan && !surat.ditujukan.length) throw new Missing('Tujuan Surat tidak boleh kosong')
+          await this.repository.approveSuratMasukNew(this.id, form?.values.catatan ?? '')
+          form?.fill()
+        },
+        success: { message: 'Surat Berhasil dikirim', image: DirectoryAsset.success },
+        failure: (error) => (error instanceof Missing ? error.message : failed(error)),
+      },
+    ]
+  }
+
+  /** Sends the letter on from the clerk, and gives it its number in the agenda. */
+  saveNoAgenda(agenda: Form<{ no_agenda: string }>, note: CatatanController['form'] | undefined, after: () => void) {
+    return runAction({
+      form: agenda,
+      confirm: {
+        title: 'Simpan No Agenda Surat',
+        subTitle: 'Apakah yakin ingin menyimpan no agenda surat ini?',
+        textButtonCancel: 'Batal',
+      },
+      run: async () => {
+        // A second try gives the number alone, once the letter has moved on.
+        if (!this.isSentOn || rightsTo(await this.repository.getDetailSuratMasuk(this.id)).isClerk)
+          await this.sendOn(note?.values.catatan ?? '')
+        await this.repository.updateNoAgenda(this.id, agenda.values.no_agenda)
+        this.isSentOn = false
+        note?.fill()
+      },
+      after,
+      success: { message: 'No agenda surat Berhasil di simpan', image: DirectoryAsset.success },
+      failure: failed,
+    })
+  }
+  private async sendOn(note: string) {
+    try {
+      await this.repository.approveSuratMasukNew(this.id, note)
+      this.isSentOn = true
+    } catch (error) {
+      this.isSentOn = error instanceof UnsureError
+      throw error
+    }
+  }
+
+  newTanggapan() {
+    const { isKwartir } = office()
+    return new Tanggapan(
+      (answer, isBack) => this.repository.approveSuratMasuk(this.id, answer, isKwartir && isBack),
+      async () => (await this.repository.getDetailSuratMasuk(this.id)).catatan,
+    )
+  }
+  beriTanggapan(tanggapan: Tanggapan, after: () => void) {
+    return runAction({
+      form: tanggapan.form,
+      run: tanggapan.send,
+      after,
+      success: () => tanggapan.told() ?? { message: 'Surat Berhasil di setujui', image: DirectoryAsset.infoSuccess },
+      failure: { message: 'Surat gagal di setujui', image: DirectoryAsset.infoFailed },
+    })
+  }
+
+  deleteSurat() {
+    return runAction({
+      confirm: { title: 'Apakah yakin untuk menghapus surat ini?', textButtonCancel: 'Batal', isRed: true },
+      run: () => this.repository.deleteSuratMasuk(this.id),
+      after() {
+        Nav.back()
+        refreshShown()
+      },
+      success: { message: 'Berhasil Menghapus Surat', image: DirectoryAsset.success },
+    })
+  }
+}

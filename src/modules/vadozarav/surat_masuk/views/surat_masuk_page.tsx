@@ -1,0 +1,56 @@
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { Page } from '@/components/frame/page'
+import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { LetterList } from '../../components/letter_list'
+import { OfficePage } from '../../components/letter_page'
+import { SuratItem } from '../../components/surat_item'
+import type { SuratMasukModel } from '../../models/surat_masuk_model'
+import { mayRegister, ownRoles } from '../../office'
+import { incomingStateOf } from '../../rights'
+import { SuratMasukController, tabs } from '../controllers/surat_masuk_controller'
+
+const TITLE = 'Surat Masuk'
+
+export default function SuratMasukPage() {
+  return <OfficePage title={TITLE}>{() => <Letters />}</OfficePage>
+}
+
+function Letters() {
+  const { letters } = useController(SuratMasukController)
+  const roles = ownRoles()
+  const reload = () => letters.tabs.refresh()
+  const add = async () => {
+    await Nav.to('/add-surat-masuk-page')
+    reload()
+  }
+  const open = ({ id }: SuratMasukModel) =>
+    PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-masuk', async () => {
+      await Nav.to('/detail-surat-masuk-page', `${id}`)
+      reload()
+    })
+  return (
+    <Page
+      title={TITLE}
+      action={
+        mayRegister() && (
+          <SowcaseWidgetFunc targetKey="surat/buat">
+            <CustomButtonAction label="Tambah" icon="add" onPressed={add} />
+          </SowcaseWidgetFunc>
+        )
+      }
+    >
+      <LetterList
+        lists={letters}
+        tabs={tabs}
+        empty="Belum ada surat masuk"
+        targetKeys={['surat/masuk-cari', 'surat/masuk-filter']}
+        row={(surat) => (
+          <SuratItem surat={surat} state={incomingStateOf(roles, surat.posisi)} onTap={() => open(surat)} />
+        )}
+      />
+    </Page>
+  )
+}

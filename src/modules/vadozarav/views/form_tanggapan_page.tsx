@@ -1,0 +1,27 @@
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { Page, PageBody } from '@/components/frame/page'
+import { useController } from '@/state/registry'
+import { OfficePage } from '../components/letter_page'
+import { OwnNota } from '../components/own_nota'
+import { TanggapanFields } from '../components/tanggapan_fields'
+import { FormTanggapanController } from '../controllers/answer_nota_controller'
+
+const TITLE = 'Beri Tanggapan'
+
+/** Answers a memo. */
+export default function FormTanggapanPage({ arg }: { arg: string }) {
+  return <OfficePage title={TITLE}>{() => <Response id={arg} />}</OfficePage>
+}
+
+function Response({ id }: { id: string }) {
+  const c = useController(FormTanggapanController, id)
+  return (
+    <OwnNota title={TITLE} nota={c.nota} right="mayRespond">
+      <Page title={TITLE} footer={<CustomButtonPrimary label="Kirim" onPressed={c.approveNota} />}>
+        <PageBody>
+          <TanggapanFields tanggapan={c.tanggapan} hint="Masukkan tanggapan disini" />
+        </PageBody>
+      </Page>
+    </OwnNota>
+  )
+}

@@ -1,0 +1,222 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { Hinted } from '@/components/coachmark/hinted'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
+import { AssetPicture } from '@/components/widgets/asset_picture'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import type { TargetKey } from '@/controllers/tutorial/tours'
+import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
+import { NetworkHelper } from '@/services/repository/network_helper'
+import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { OfficePage } from '../components/letter_page'
+import { DedurazidoController } from '../controllers/vadozarav_controller'
+import type { BerandaVadozaravModel } from '../models/letter_parts'
+import { office } from '../office'
+
+const TITLE = 'E-SURAT'
+const GUIDE = 'Panduan Penggunaan'
+
+const NOTA = 'api.vadozarav.get-nota'
+const pages = {
+  '/surat-masuk-page': { label: 'Surat Masuk', image: DirectoryAsset.mailIn, key: 'get-api-vadozarav-get-surat-masuk' },
+  '/surat-keluar-page': {
+    label: 'Surat Keluar',
+    image: DirectoryAsset.mailOut,
+    key: 'get-api-vadozarav-get-surat-keluar',
+  },
+  '/tanggapan-disposisi-page': {
+    label: 'Surat Disposisi',
+    image: DirectoryAsset.mailDisposisi,
+    key: 'get-api-vadozarav-get-list-disposisi-surat-masuk',
+  },
+  '/tanggapan-page': {
+    label: 'Tanggapan Surat',
+    image: DirectoryAsset.mailTanggapan,
+    key: 'get-api-vadozarav-get-list-tanggapan-surat-masuk',
+  },
+  '/nota-dinas-page': { label: 'Nota Dinas', image: DirectoryAsset.mailNota, key: NOTA },
+  '/nota-pimpinan-page': { label: 'Nota Pimpinan', image: DirectoryAsset.mailNota, key: NOTA },
+  '/nota-page': { label: 'Nota', image: DirectoryAsset.mailNota, key: NOTA },
+} satisfies Record<string, { label: string; image: string; key: string }>
+type Entry = { page: keyof typeof pages; total?: keyof BerandaVadozaravModel; badge?: keyof BerandaVadozaravModel }
+
+const masuk: Entry = { page: '/surat-masuk-page', total: 'jumlah_surat_masuk', badge: 'jumlah_surat_masuk_unread' }
+const keluar: Entry = { page: '/surat-keluar-page', total: 'jumlah_surat_keluar', badge: 'jumlah_surat_keluar_unread' }
+const menus: Record<'national' | 'others', Entry[]> = {
+  national: [
+    { page: '/tanggapan-disposisi-page' },
+    { page: '/tanggapan-page' },
+    { page: '/nota-pimpinan-page' },
+    { page: '/nota-page' },
+  ],
+  others: [masuk, keluar, { page: '/nota-dinas-page', badge: 'jumlah_nota' }],
+}
+const targetKeys: { [P in Entry['page']]?: TargetKey } = {
+  '/surat-masuk-page': 'surat/masuk',
+  '/surat-keluar-page': 'surat/keluar',
+}
+
+/** The way to all letters and memos, and how many of them wait. */
+export default function VadozaravPage() {
+  return <OfficePage title={TITLE}>{() => <Home />}</OfficePage>
+}
+
+const Home = observer(function Home() {
+  const styles = useStyles()
+  const { beranda } = useController(DedurazidoController)
+  useEffect(() => beranda.start(), [beranda])
+  useEffect(() => void TutorialController.startCoachMark('Vadozarav'), [])
+  const { isKwartir } = office()
+  return (
+    <Page title={TITLE} action={<Guide />}>
+      <PageBody>
+        <View style={styles.banner}>
+          <AssetPicture assetPath={DirectoryAsset.bannerDisposisi} />
+        </View>
+        {!isKwartir && (
+          <View style={styles.cards}>
+            {[masuk, keluar].map((entry) => (
+              <MailCount key={entry.page} {...entry} />
+            ))}
+          </View>
+        )}
+        {menus[isKwartir ? 'others' : 'national'].map((entry) => (
+          <MenuItem key={entry.page} {...entry} />
+        ))}
+      </PageBody>
+    </Page>
+  )
+})
+
+function Guide() {
+  const styles = useStyles()
+  const open = () =>
+    Nav.to('/preview-pdf-url-page', {
+      path: NetworkHelper.guide('manual_book_e_surat.pdf'),
+      title: 'Panduan Penggunaan E-Surat',
+      isDownloadable: true,
+    })
+  return (
+    <Hinted hint="hintSurat" text={GUIDE}>
+      <CustomOnTap aria-label={GUIDE} onTap={open} style={styles.guide}>
+        <Icon name="file" />
+      </CustomOnTap>
+    </Hinted>
+  )
+}
+
+/** A page that has been opened may have read what the numbers count. */
+function useOpen(page: Entry['page']) {
+  const { beranda } = useController(DedurazidoController)
+  return () =>
+    PermissionsMenuUtils.definePermissions(pages[page].key, async () => {
+      await Nav.to(page)
+      beranda.refresh()
+    })
+}
+
+const MailCount = observer(function MailCount({ page, total, badge }: Entry) {
+  const styles = useStyles()
+  const { value } = useController(DedurazidoController).beranda
+  const open = useOpen(page)
+  const { label, image } = pages[page]
+  const unread = (badge && value?.[badge]) || 0
+  return (
+    <SowcaseWidgetFunc
+      targetKey={targetKeys[page]}
+      onNext={page === '/surat-keluar-page' ? open : undefined}
+      style={styles.cell}
+    >
+      <CustomOnTap
+        aria-label={`${label}: ${(total && value?.[total]) ?? 0}, ${unread} belum dibaca`}
+        onTap={open}
+        style={styles.card}
+      >
+        <View style={styles.row}>
+          <AppText variant="headlineMedium" style={styles.label}>
+            {label}
+          </AppText>
+          <CustomSvgAsset assetPath={image} />
+        </View>
+        <View style={styles.row}>
+          <AppText color="primary" style={styles.total}>
+            {(total && value?.[total]) ?? 0}
+          </AppText>
+          <Badge count={unread} />
+        </View>
+      </CustomOnTap>
+    </SowcaseWidgetFunc>
+  )
+})
+
+const MenuItem = observer(function MenuItem({ page, badge }: Entry) {
+  const styles = useStyles()
+  const { value } = useController(DedurazidoController).beranda
+  const open = useOpen(page)
+  const { label, image } = pages[page]
+  return (
+    <SowcaseWidgetFunc targetKey={targetKeys[page]} onNext={page === '/surat-keluar-page' ? open : undefined}>
+      <CustomOnTap onTap={open} style={styles.item}>
+        <CustomSvgAsset assetPath={image} />
+        <AppText variant="headlineMedium" style={styles.label}>
+          {label}
+        </AppText>
+        <Badge count={(badge && value?.[badge]) || 0} />
+      </CustomOnTap>
+    </SowcaseWidgetFunc>
+  )
+})
+
+function Badge({ count }: { count: number }) {
+  const styles = useStyles()
+  return (
+    count > 0 && (
+      <View style={styles.badge}>
+        <AppText color="white" style={styles.count}>
+          {count}
+        </AppText>
+      </View>
+    )
+  )
+}
+
+const useStyles = themed((colors) => {
+  const frame = {
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.surfaceTint,
+    backgroundColor: colors.onBackground,
+    padding: Sizes.size16,
+  }
+  return {
+    guide: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+    banner: { aspectRatio: 2.5, borderRadius: 12, overflow: 'hidden' },
+    cards: { flexDirection: 'row', gap: Sizes.size16 },
+    cell: { flex: 1 },
+    card: { ...frame, gap: Sizes.size12 },
+    item: { ...frame, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 56 },
+    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Sizes.size8 },
+    label: { flex: 1 },
+    total: { fontSize: Sizes.size28, fontWeight: '700' },
+    badge: {
+      minWidth: Sizes.size24,
+      height: Sizes.size24,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: Sizes.size6,
+      borderRadius: 12,
+      backgroundColor: colors.error,
+    },
+    count: { fontWeight: '600' },
+  }
+})

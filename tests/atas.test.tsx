@@ -1,0 +1,130 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { AtasType } from '@/constants/enum'
+import { withAddress } from '@/platform/files.web'
+import * as picking from '@/platform/picking'
+import { Nav } from '@/utils/navigation'
+import { pengajuanAtas, pengajuanAtasOf } from '../sandbox/data/atas'
+import { choose, fill, openApp, pickDay, tap } from './app'
+import { loseAnswers, openSandboxAs } from './sandbox'
+
+vi.mock('@/platform/picking')
+vi.mock('@/platform/sound')
+
+async function openAgreement(uid: string, type: AtasType, answer = 'Tidak') {
+  URL.createObjectURL = () => 'blob:foto'
+  vi.mocked(picking.chooseImages).mockResolvedValue([{ uri: 'x', width: 9, height: 9 }])
+  vi.mocked(picking.shrinkImage).mockImplementation(async () => withAddress(new File(['isi'], 'foto.png')))
+  const sandbox = await openSandboxAs(uid)
+  openApp('/index-page')
+  await screen.findByText('Jelajah')
+  Nav.to('/agreement-atas', type)
+  await tap('Persetujuan', 'checkbox')
+  await tap(answer, 'radio')
+  await tap('Selanjutnya')
+  return sandbox
+}
+/** Into the first place that is still empty. */
+async function addPicture() {
+  const [place] = await screen.findAllByText(/Ukuran file maksimum/i)
+  fireEvent.click(place as HTMLElement)
+  await tap('Galeri')
+  await waitFor(() => expect(document.contains(place as HTMLElement)).toBe(false))
+}
+
+it('sends one application, also when the first answer was lost, and leads to it from then on', async () => {
+  const { back } = await openAgreement('dewasa', AtasType.INDEPENDENT)
+  await screen.findByText('Data Wilayah')
+  await waitFor(() => expect((screen.getByLabelText('Nomor Gudep Putra') as HTMLInputElement).value).not.toBe(''))
+  await tap('Selanjutnya')
+  await fill('Tahun Bergabung Pangkalan', '1999')
+  await tap('Selanjutnya')
+  await screen.findByText('Tahun bergabung tidak sesuai')
+  await screen.findByText('Pilih pas foto terlebih dahulu')
+  await fill('Tahun Bergabung Pangkalan', '2020')
+  await tap('Putri', 'radio')
+  await fill('Kode Pos', '40132')
+  for (let number = 0; number < 3; number++) await addPicture()
+  await tap('Selanjutnya')
+  await choose('Pendidikan', 'SMA/SMK')
+  await fill('Nama Sekolah', 'SMA 3')
+  await fill('Tahun Mulai', '2020')
+  await fill('Tahun Selesai', '2023')
+  await tap('Selanjutnya')
+  await choose('Pekerjaan', 'Mahasiswa')
+  await fill('Instansi', 'UGM')
+  await tap('Selanjutnya')
+  await choose('Tingkatan Vantrel Garuda', 'Penegak Garuda')
+  await pickDay('Tanggal Pencapaian', '2023-08-14')
+  await fill('Nomor', '12/KPTS')
+  await addPicture()
+  await tap('Selanjutnya')
+  await tap('Pernyataan', 'checkbox')
+  const hear = loseAnswers('create-pengajuan')
+  await tap('Ajukan')
+  await tap('Konfirmasi')
+  await screen.findByText(/Koneksi terputus/)
+  hear()
+  await tap('Ajukan')
+  await tap('Konfirmasi')
+  await screen.findByText('Formulir Berhasil Diajukan')
+  const own = pengajuanAtas(back.world).rows.filter(({ member }) => member === back.world.accountOf('dewasa')?.member)
+  expect(own).toMatchObject([{ isi: { jenis_kelamin: 'Putri', tku: '-', pendidikan: { nama: 'SMA 3' } } }])
+})
+
+it('keeps nothing of one member for the next', async () => {
+  await openAgreement('regional', AtasType.ADMIN)
+  await screen.findByText('Data Wilayah')
+  await tap('Kwarcab', 'combobox')
+  await fill('Pencarian', 'kota bandung')
+  await tap('Kota Bandung', 'option')
+  await choose('Kwarran', 'Coblong')
+  await choose('Gudep', 'SMP Mentari Pagi Coblong')
+  await tap('Selanjutnya')
+  await choose('Nama Lengkap', 'Budi Santoso')
+  await waitFor(() => expect((screen.getByLabelText('Alamat') as HTMLInputElement).value).not.toBe(''))
+  await tap('Putra', 'radio')
+  await fill('Kode Pos', '40132')
+  await addPicture()
+  await choose('Nama Lengkap', 'Dewi Anggraini')
+  await waitFor(() => expect((screen.getByLabelText('Kode Pos') as HTMLInputElement).value).toBe(''))
+  expect(screen.getByRole('radio', { name: 'Putra' }).getAttribute('aria-checked')).toBe('false')
+  expect(screen.queryByAltText('foto.png')).toBeNull()
+})
+
+it('gives the number before the approval, and sends only what is left after a lost answer', async () => {
+  const { back, requests } = await openSandboxAs('atas')
+  const row = pengajuanAtas(back.world).rows.find(({ posisi }) => posisi === 'Admin Nasional Atas')
+  openApp('/formulir-approval-atas-page', `${row?.id}`)
+  await tap('Setujui')
+  await tap('Setujui')
+  await screen.findByText('Nomor tidak boleh kosong')
+  await fill('Input Nomor Atas', 'DZ-7')
+  const hear = loseAnswers('atas/approve')
+  await tap('Setujui')
+  await tap('Konfirmasi')
+  await screen.findByText(/Koneksi terputus/)
+  hear()
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Tolak' })).toBeNull())
+  expect(row).toMatchObject({
+    posisi: '-',
+    isi: { no_atas: 'DZ-7' },
+    steps: [{ status: 'Disetujui Admin Nasional' }, {}, {}],
+  })
+  expect(requests.filter((request) => request.includes('atas/approve'))).toHaveLength(1)
+})
+
+it('shows an application to those who review it and to whoever it is about, a parent too', async () => {
+  const { back } = await openSandboxAs('ortu')
+  const own = pengajuanAtasOf(back.world, { member: back.world.accountOf('kakak')?.member })
+  openApp('/formulir-approval-atas-page', `${own?.id}`)
+  await screen.findByText('Arif Ramadhan')
+  expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull()
+
+  await openSandboxAs('budi')
+  openApp('/formulir-approval-atas-page', `${own?.id}`)
+  await screen.findByText(/tidak memiliki akses|tidak mempunyai akses/)
+  openApp('/list-user-atas-page')
+  await screen.findByText(/tidak mempunyai akses/)
+})

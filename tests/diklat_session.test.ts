@@ -1,0 +1,76 @@
+import { afterEach, describe, expect, it } from 'vitest'
+import { offersOf } from '@/modules/e_diklat/controllers/session_offers'
+import { DetailSessionModel, statusByNow } from '@/modules/e_diklat/models/session_model'
+
+const { TZ } = process.env
+afterEach(() => {
+  process.env.TZ = TZ
+})
+
+const sesi = (given: object = {}) =>
+  DetailSessionModel.fromJson({
+    id: 1,
+    tanggal: '2027-01-31',
+    jam_mulai: '08:00',
+    jam_selesai: '10:00',
+    ujian: { id: 7 },
+    asesmen: true,
+    ...given,
+  })
+
+describe('the status of a session by the clock', () => {
+  it.each([
+    ['07:44', 0, 0],
+    ['07:46', 0, 1],
+    ['10:11', 1, 2],
+    // What was done by hand stays.
+    ['07:30', 1, 1],
+    ['09:00', 2, 2],
+  ])('at %s a session with status %i has status %i', (time, status, expected) => {
+    expect(statusByNow(sesi({ status }), new Date(`2027-01-31T${time}:00+07:00`))).toBe(expected)
+  })
+
+  it('begins anew for a session that was moved to a later day, and leaves one without hours alone', () => {
+    process.env.TZ = 'Asia/Jayapura'
+    expect(statusByNow(sesi({ status: 2 }), new Date('2027-01-30T09:00:00+07:00'))).toBe(0)
+    expect(statusByNow(sesi({ status: 1, jam_mulai: null }), new Date('2027-01-30T09:00:00+07:00'))).toBe(1)
+  })
+})
+
+it('offers those who run a session what its status asks for', () => {
+  const labels = [0, 1, 2].map((status) => offersOf(sesi({ status, is_admin: true })).sesi)
+  expect(labels).toEqual([
+    { label: 'Mulai Sesi', does: 'status' },
+    { label: 'Akhiri Sesi', does: 'status' },
+    { label: 'Evaluasi', does: '/eval-detail-page' },
+  ])
+})
+
+describe('what participants are offered', () => {
+  it.each([
+    ['scanning while it runs', { status: 1 }, 'presensi', '/member-scan-presence-page'],
+    ['no scanning once they are present', { status: 1, is_presensi: true }, 'presensi', undefined],
+    ['the evaluation after the end', { status: 2 }, 'sesi', '/eval-user-page'],
+    ['no second evaluation', { status: 2, is_peserta_evaluasi: true }, 'sesi', undefined],
+    ['no evaluation before', { status: 1 }, 'sesi', undefined],
+    ['no second assessment', { is_peserta_asesmen: true }, 'asesmen', undefined],
+    ['no result that is hidden', { is_peserta_ujian: true }, 'ujian', undefined],
+    [
+      'their result once it is shown',
+      { is_peserta_ujian: true, ujian: { id: 7, is_view_hasil: true } },
+      'ujian',
+      '/exam-user-detail-page',
+    ],
+  ] as const)('%s', (_, given, kind, does) => {
+    expect(offersOf(sesi(given), true)[kind]?.does).toBe(does)
+  })
+
+  it.each([
+    ['closed', false, undefined, 'Mulai Ujian', undefined],
+    ['open', true, undefined, 'Mulai Ujian', 'mulai'],
+    ['closed, but begun', false, { isBegun: true, isToBeSent: false }, 'Mulai Ujian', 'mulai'],
+    ['handed in without a connection', true, { isBegun: true, isToBeSent: true }, 'Kirim Jawaban', 'kirim'],
+  ] as const)('an exam that is %s', (_, isOpen, begun, label, does) => {
+    expect(offersOf(sesi(), isOpen, begun).ujian).toEqual({ label, does })
+  })
+})

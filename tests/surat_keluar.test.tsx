@@ -1,0 +1,151 @@
+// @vitest-environment jsdom
+import { File } from 'node:buffer'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { withAddress } from '@/platform/files.web'
+import * as picking from '@/platform/picking'
+import { Controllers } from '@/state/registry'
+import type { RouteName } from '@/utils/routes'
+import { suratKeluar } from '../sandbox/data/surat_keluar'
+import { suratMasuk } from '../sandbox/data/surat_masuk'
+import { choose, fill, openApp, pickDay, tap } from './app'
+import { loseAnswers, openSandboxAs, signInAs } from './sandbox'
+
+vi.mock('@/platform/picking')
+
+/** Those of jsdom lose the names of files on their way. */
+beforeEach(async () => {
+  const form = await new Response(new URLSearchParams()).formData()
+  vi.stubGlobal('FormData', form.constructor)
+  vi.stubGlobal('File', File)
+  URL.createObjectURL = (file) => `blob:${(file as unknown as File).name}`
+})
+
+const open = (id: number, name: RouteName = '/detail-surat-keluar-page') =>
+  openApp(name as '/detail-surat-keluar-page', `${id}`)
+/** The next person takes the phone. */
+async function as(uid: string) {
+  Controllers.endSession()
+  await signInAs(`${uid}@mervosa.test`)
+}
+
+async function openLetters(uid: string) {
+  const sandbox = await openSandboxAs(uid)
+  const { rows } = suratKeluar(sandbox.back.world)
+  return { ...sandbox, rows }
+}
+/** Picks a document in the first box of the page. */
+async function attach(name: string) {
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File([name], name) as never))
+  fireEvent.click((await screen.findAllByText('Pilih dokumen Anda'))[0] as HTMLElement)
+  await screen.findAllByText(name)
+}
+
+it('goes from its author by review, number and signature to those who receive it', async () => {
+  const { rows, back } = await openLetters('konseptor.kwarcab')
+  const { world } = back
+  const count = rows.length
+  openApp('/surat-keluar-page')
+  await tap('Tambah')
+  await tap('Kirim')
+  await screen.findByText('Template wajib diisi')
+  await fill('Perihal', 'Undangan Jambore')
+  await choose('Bidang', 'Bidang Humas')
+  await pickDay('Tanggal Surat Keluar', '2026-12-01')
+  await choose('Tanda Tangan / Tujuan', 'Ka Kwarcab')
+  await choose('Jenis Surat Keluar', 'Surat Undangan')
+  await attach('undangan.docx')
+  await attach('denah.png')
+  const answerAgain = loseAnswers('surat-keluar/create')
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Berhasil Mengirim Surat Keluar')
+  expect(rows.length).toBe(count + 1)
+  const letter = rows[0] as (typeof rows)[0]
+  expect(letter).toMatchObject({ perihal: 'Undangan Jambore', posisi: 'Kepala Sekretariat Kwarcab', sifat: '' })
+
+  await as('kepala.kwarcab')
+  open(letter.id)
+  await tap('Tinjau Ulang')
+  await tap('Simpan')
+  await screen.findByText('Form tidak boleh kosong')
+  await fill('Catatan', 'Tanggal keliru')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Surat Berhasil di tinjau ulang')
+  expect(letter).toMatchObject({ posisi: 'Konseptor Kwarcab', status: 'Surat Ditinjau Ulang' })
+
+  await as('konseptor.kwarcab')
+  open(letter.id)
+  await screen.findByText('Tanggal keliru')
+  const [before] = letter.lampirans
+  await tap('Edit')
+  await tap('Ubah/Revisi')
+  await attach('undangan.docx')
+  await screen.findByText('Ubah/Revisi')
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Berhasil Mengirim Surat Keluar')
+  expect(letter.lampirans[0]?.url_doc).not.toBe(before?.url_doc)
+  expect(letter.lainnya.map(({ filename }) => filename)).toEqual(['denah.png'])
+  expect(letter).toMatchObject({ posisi: 'Kepala Sekretariat Kwarcab', revisi: 1, tanggal: '2026-12-01' })
+
+  await as('kepala.kwarcab')
+  open(letter.id)
+  await tap('Ubah')
+  await fill('Nomor Surat', '12/2026')
+  await tap('Simpan')
+  await screen.findByText('Berhasil mengubah nomor surat')
+  await tap('Tutup')
+  await tap('Setujui')
+  await tap('Ya')
+  await screen.findByText('Surat Berhasil di setujui')
+  // What was written for the refusal has gone with it.
+  expect(letter.notes.map(({ catatan }) => catatan)).toEqual(['Tanggal keliru'])
+  expect(letter).toMatchObject({ posisi: 'Sekretaris Kwarcab', nomor: '12/2026' })
+
+  await as('sekretaris.kwarcab')
+  open(letter.id)
+  await tap('Setujui')
+  await tap('Ya')
+  await screen.findByText('Surat Berhasil di setujui')
+
+  await as('ka.kwarcab')
+  open(letter.id)
+  await tap('Setujui')
+  await tap('Ya', 'radio')
+  await fill('Nomor Induk Kependudukan (NIK)', '3273010101800001')
+  await fill('Kode Passphrase', 'salah sekali')
+  await tap('TTE')
+  await tap('Ya')
+  await screen.findByText('Passphrase anda salah')
+  await tap('Tutup')
+  expect((screen.getByLabelText('Kode Passphrase') as HTMLInputElement).value).toBe('')
+  await fill('Kode Passphrase', 'pramuka1')
+  await tap('TTE')
+  await tap('Ya')
+  await screen.findByText('Dokumen berhasil ditandatangani secara elektronik')
+  expect(letter).toMatchObject({ posisi: 'Tata Usaha Kwarcab', status: 'Final Approve' })
+  expect(JSON.stringify(Object.values(localStorage))).not.toMatch(/pramuka1|3273010101800001/)
+
+  await as('tu.kwarcab')
+  const received = suratMasuk(world).rows.length
+  open(letter.id)
+  await tap('Ditujukan Kepada')
+  await tap('Kwarcab', 'combobox')
+  await tap(/^Semua/, 'checkbox')
+  fireEvent.click((await screen.findAllByRole('button', { name: 'Tutup' })).at(-1) as HTMLElement)
+  await screen.findByText('Semua kwarcab')
+  await tap('Kirim Surat')
+  await screen.findByText('Kirim Surat Berhasil')
+  expect(letter.posisi).toBeUndefined()
+  expect(suratMasuk(world).rows.length - received).toBe(letter.receivers.length)
+  expect(letter.receivers.length).toBeGreaterThan(12)
+  await tap('Tutup')
+  await screen.findByText(`${letter.receivers.length} Kwarcab`)
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Ditujukan Kepada' })).toBeNull())
+})

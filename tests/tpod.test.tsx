@@ -1,0 +1,271 @@
+// @vitest-environment jsdom
+import { File } from 'node:buffer'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { withAddress } from '@/platform/files.web'
+import * as picking from '@/platform/picking'
+import { tpodTable } from '../sandbox/data/tpod'
+import { choose, fill, openApp, pickDay, tap } from './app'
+import { loseAnswers, openSandboxAs } from './sandbox'
+
+vi.mock('@/platform/picking')
+
+/** Those of jsdom lose the names of files on their way. */
+beforeEach(async () => {
+  const form = await new Response(new URLSearchParams()).formData()
+  vi.stubGlobal('FormData', form.constructor)
+  vi.stubGlobal('File', File)
+})
+
+async function open(uid: string) {
+  const sandbox = await openSandboxAs(uid)
+  const { rows } = tpodTable(sandbox.back.world)
+  return { ...sandbox, rows, filed: () => rows.filter(({ by }) => by.uid === uid) }
+}
+
+async function pick(name: string) {
+  URL.createObjectURL = () => `blob:${name}`
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], name) as never))
+  const boxes = await screen.findAllByText('Pilih dokumen Anda')
+  fireEvent.click(boxes.at(-1) as HTMLElement)
+  await screen.findByText(name)
+}
+const next = () => tap('Selanjutnya')
+const isAt = (name: string) => screen.findByRole('heading', { name })
+
+async function fillDataDiri(award: string) {
+  await choose('Tanda Penghargaan', award)
+  await choose('Nama Anggota', 'Dewi Anggraini')
+  await fill('Bangsa', 'Indonesia')
+  await pickDay('Tanggal Diangkat / Dikukuhkan', '2015-08-14')
+  await fill('No. WhatsApp', '081200000001')
+}
+async function addPendidikan() {
+  await tap('Tambah Pendidikan')
+  await choose('Pendidikan', 'S1')
+  await fill('Nama Sekolah', 'Universitas Nusantara')
+  await fill('Tahun Mulai', '2003')
+  await fill('Tahun Selesai', '2007')
+  await tap('Simpan')
+  await pick('ijazah.pdf')
+}
+async function addPenghargaan() {
+  await tap('Tambah Riwayat')
+  await fill('Jenis / Macam', 'Piagam Kwarcab')
+  await pickDay('Tanggal Terima', '2019-08-14')
+  await fill('Pemberian Dari', 'Kwarcab Kota Bandung')
+  await fill('No. SK', '12/SK/2019')
+  await pick('piagam.pdf')
+  await tap('Simpan')
+}
+
+it('sends an application in six steps, once, with what was changed on the way', async () => {
+  const { rows, filed, back } = await open('dewasa')
+  const before = rows.length
+  openApp('/form-pengajuan-penghargaan-page')
+  await isAt('Data Diri')
+  await next()
+  await screen.findByText('Pilih jenis kelamin terlebih dahulu')
+  screen.getByText('Penghargaan tidak boleh kosong')
+  await fillDataDiri('Lencana Melati')
+  await tap('Putri', 'radio')
+  await fill('Jabatan Dalam Vantrel (Saat Ini)', 'Pembina')
+  await fill('Jabatan Diluar Vantrel (Saat Ini)', 'Guru')
+  await pick('syarat.pdf')
+  const hear = loseAnswers('step-first')
+  await next()
+  await screen.findByText(/Koneksi terputus/)
+  hear()
+  await next()
+  await isAt('Pendidikan Umum')
+  expect(rows.length).toBe(before + 1)
+
+  await addPendidikan()
+  await next()
+  await isAt('Kevantrelan')
+  await tap('Tambah Kevantrelan')
+  await choose('Pendidikan Kevantrelan', 'KMD')
+  await fill('Sebagai', 'Peserta')
+  await fill('Tahun Menerima', '20')
+  await fill('Tempat', 'Bandung')
+  await pick('kmd.pdf')
+  await tap('Simpan')
+  await screen.findByText('Tahun terdiri dari 4 angka')
+  await fill('Tahun Menerima', '2012')
+  await tap('Simpan')
+  await next()
+  await isAt('Riwayat Jabatan')
+  await tap('Tambah Riwayat')
+  await fill('Jabatan', 'Ketua Gudep')
+  await pickDay('Tanggal Mulai', '2015-03-12')
+  await pickDay('Tanggal Selesai', '2018-03-11')
+  await fill('Tempat', 'Bandung')
+  await pick('sk.pdf')
+  await tap('Simpan')
+  await next()
+  await isAt('Riwayat Penghargaan')
+  await addPenghargaan()
+  await next()
+  await isAt('Konfirmasi')
+
+  await tap('1. Data Diri')
+  await fill('Alamat', 'Jl. Baru No. 1')
+  await tap('6. Konfirmasi')
+  await screen.findByText('Jl. Baru No. 1')
+  await fill('Syarat yang telah dipenuhi', 'Lengkap')
+  await fill('Uraian Perbuatan', 'Membina')
+  await tap('Ajukan')
+  await tap('Konfirmasi')
+  await screen.findByText('Penghargaan berhasil diajukan')
+  expect(rows.length).toBe(before + 1)
+  const dewi = back.world.accountOf('dewasa')?.member
+  expect(filed()[0]).toMatchObject({
+    isComplete: true,
+    turn: [0],
+    data: {
+      anggota_id: dewi?.id,
+      nama: 'Dewi Anggraini',
+      tanggal_lahir: dewi?.tanggalLahir,
+      tanggal_lantik: '2015-08-14',
+      agama_id: dewi?.agama.id,
+      alamat: 'Jl. Baru No. 1',
+      pangkalan_id: dewi?.body.id,
+      gol_vantrel_id: 0,
+      uraian: 'Membina',
+    },
+    riwayat_pendidikan: [{ pendidikan_id: '5', tahun_mulai: '2003-01-01' }],
+    riwayat_kevantrelan: [{ kegiatan_id: '1', tanggal_terima: '2012-01-01' }],
+    riwayat_jabatan: [{ jabatan: 'Ketua Gudep', tanggal_mulai: '2015-03-12' }],
+    penghargaan: [{ penghargaan: 'Piagam Kwarcab', no_sk: '12/SK/2019' }],
+  })
+  const told = back.world.noticesOf(back.world.accountOf('dewan.kwarran') as never)[0]
+  expect(told).toMatchObject({ kind: 'NOTIFICATION_TPOD_NEED_APPROVE', key: `${filed()[0]?.id}` })
+})
+
+it('asks less for a young member, and begins the next application empty', async () => {
+  const { filed } = await open('dewasa')
+  openApp('/approval-tpod-page')
+  await tap('Pengajuan', 'tab')
+  await tap('Ajukan')
+  await tap('Ajukan')
+  await fillDataDiri('Tiska Teladan')
+  expect(screen.queryByLabelText('Jabatan Dalam Vantrel (Saat Ini)')).toBeNull()
+  await tap('Putri', 'radio')
+  await choose('Tingkatan Vantrel', 'Penggalang')
+  await fill('Tahun Vantrel Garuda', '2024')
+  await next()
+  await isAt('Pendidikan Umum')
+  await addPendidikan()
+  await next()
+  await isAt('Riwayat Penghargaan')
+  await addPenghargaan()
+  await next()
+  await fill('Syarat yang telah dipenuhi', 'Lengkap')
+  await fill('Uraian Perbuatan', 'Teladan')
+  await tap('Ajukan')
+  await tap('Konfirmasi')
+  await tap('Tutup')
+  expect(filed()[0]).toMatchObject({ isComplete: true, data: { jabatan: 'vantrel', tahun_garuda: '2024', is_mabi: 0 } })
+
+  await waitFor(() => expect(screen.getAllByText('Tiska Teladan')).toHaveLength(2))
+  await tap('Ajukan')
+  await tap('Ajukan')
+  await isAt('Data Diri')
+  expect(screen.queryByText('Dewi Anggraini', { selector: '[role=combobox] *' })).toBeNull()
+  expect(screen.getByLabelText<HTMLInputElement>('Alamat').value).toBe('')
+  for (const radio of screen.getAllByRole('radio')) expect(radio.getAttribute('aria-checked')).toBe('false')
+})
+
+it('changes one date of an application from another region, and nothing else', async () => {
+  const { rows, filed } = await open('kwarcab')
+  const [row] = filed()
+  if (!row) throw new Error('Nothing is filed')
+  const { data, riwayat_kevantrelan, riwayat_jabatan } = structuredClone({ ...row, by: undefined, history: [] })
+  openApp('/approval-tpod-page')
+  await tap('Pengajuan', 'tab')
+  fireEvent.click((await screen.findAllByText(`${data.nama}`))[0] as HTMLElement)
+  await tap('Edit Formulir')
+  await isAt('Data Diri')
+  await pickDay('Tanggal Diangkat / Dikukuhkan', '2016-01-02')
+  for (const step of ['Pendidikan Umum', 'Kevantrelan', 'Riwayat Jabatan', 'Riwayat Penghargaan', 'Konfirmasi']) {
+    await next()
+    await isAt(step)
+  }
+  await tap('Ajukan')
+  await tap('Konfirmasi')
+  await screen.findByText('Penghargaan berhasil diajukan')
+  const files = { lampiran: expect.anything() }
+  const entry = (one: object, file: string) => ({ ...one, [file]: expect.stringContaining('unggahan') })
+  const texts = (values: object) =>
+    JSON.parse(JSON.stringify(values, (_, value) => (typeof value === 'number' ? `${value}` : value)))
+  expect(texts(row.data)).toMatchObject({
+    ...texts({ ...data, tanggal_lantik: '2016-01-02', gol_vantrel_id: 0, tahun_garuda: '' }),
+    ...files,
+  })
+  expect(texts(row.riwayat_kevantrelan)).toMatchObject(
+    texts(riwayat_kevantrelan).map((one: { tanggal_terima: string }) =>
+      entry({ ...one, tanggal_terima: `${one.tanggal_terima}-01-01` }, 'lampiran_kevantrelan'),
+    ),
+  )
+  expect(row.riwayat_jabatan).toMatchObject(riwayat_jabatan.map((one) => entry(one, 'lampiran_sk_jabatan')))
+  expect(rows).toContain(row)
+})
+
+it('takes the member along with the unit, and keeps what was typed by hand', async () => {
+  const { back } = await open('dewasa')
+  openApp('/form-pengajuan-penghargaan-page')
+  await tap('Nama Anggota', 'combobox'); await new Promise((r) => setTimeout(r, 1500)); console.log(screen.queryAllByRole('option').length, screen.queryAllByRole('alert').map((e) => e.textContent), document.body.textContent?.slice(0,300), document.body.textContent?.slice(-300)); screen.getByText('zz')
+  const alamat = () => screen.getByLabelText<HTMLInputElement>('Alamat').value
+  const tempat = () => screen.getByLabelText<HTMLInputElement>('Tempat Lahir').value
+  await waitFor(() => expect(alamat()).toBe(back.world.accountOf('dewasa')?.member?.alamat))
+  await fill('Tempat Lahir', 'Garut')
+  await choose('Kwarran', 'Cicendo')
+  await waitFor(() => expect(alamat()).toBe(''))
+  expect(tempat()).toBe('Garut')
+  await tap('Tidak menemukan Gudep/Pangkalan ?', 'switch')
+  await fill('Gudep / Pangkalan', 'Gudep Harapan')
+  await fill('Nama Anggota', 'Mbah Karto')
+  expect(screen.queryByRole('combobox', { name: 'Nama Anggota' })).toBeNull()
+})
+
+it('is decided by one office after the other, and all at once after a question that says how many', async () => {
+  const { rows, requests } = await open('dewan.kwarcab')
+  const waiting = rows.filter(({ turn }) => turn.includes(2))
+  expect(waiting).toHaveLength(25)
+  openApp('/approval-tpod-page')
+  await tap('Setujui Semua')
+  await screen.findByText(/menyetujui 25 pengajuan/)
+  await tap('Setujui')
+  await screen.findByText('Berhasil menyetujui semua data')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Setujui Semua' })).toBeNull())
+  expect(new Set(waiting.map(({ turn: [place] }) => place))).toEqual(new Set([3, 4]))
+  expect(requests.filter((request) => request.includes('approval'))).toHaveLength(1)
+
+  const { rows: others } = await open('ka.kwarran')
+  const row = others.find(({ turn }) => turn[0] === 1)
+  openApp('/detail-tpod-page', `${row?.id}`)
+  await tap('Tolak')
+  await tap('Tolak')
+  await screen.findByText('Berhasil menolak data ini')
+  expect(row).toMatchObject({ turn: [], status: 'Ditolak Ka Kwarran' })
+  openApp('/riwayat-status-tpod', `${row?.id}`)
+  await screen.findByText('Ditolak Ka Kwarran')
+
+  await open('budi')
+  openApp('/detail-tpod-page', `${row?.id}`)
+  await screen.findByText('Anda tidak memiliki akses')
+  openApp('/form-pengajuan-penghargaan-page', `${row?.id}`)
+  await screen.findByText(/tidak mempunyai akses/)
+})
+
+it('takes the number of the charter from those who may give it', async () => {
+  const { rows } = await open('nasional')
+  const row = rows.find(({ turn, status }) => !turn.length && status.startsWith('Disetujui'))
+  openApp('/detail-tpod-page', `${row?.id}`)
+  await tap('Simpan Nomor Piagam')
+  await screen.findByText('Nomor tidak boleh kosong')
+  await fill('Input Nomor Piagam', 'PGM/2026/7')
+  await tap('Simpan Nomor Piagam')
+  await screen.findByText('Berhasil menginput piagam')
+  expect(row?.piagam).toBe('PGM/2026/7')
+})
