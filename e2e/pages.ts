@@ -3,7 +3,8 @@ import { BeritaCategory } from '@/constants/type/berita_type'
 import { GugusType } from '@/constants/type/gugus_type'
 import type { RouteArg, RouteName } from '@/utils/routes'
 import { garuda } from '../sandbox/data/garuda'
-import { nota } from '../sandbox/data/surat_keluar'
+import { pelatihan } from '../sandbox/data/pelatihan'
+import { nota, suratKeluar } from '../sandbox/data/surat_keluar'
 import { suratMasuk } from '../sandbox/data/surat_masuk'
 import { tpodTable } from '../sandbox/data/tpod'
 import { running } from '../sandbox/data/zemka'
@@ -18,7 +19,9 @@ const idOf = (level: string) => `${world.regions.find((region) => region.level =
 const acara = { id: 1, nama: 'Perkemahan Akbar', tingkatan: 'Kwarda', isAdmin: undefined }
 const presensi = { acara, giat: 1001, aktivitas: 10_011, sesi: 1001, noUrut: 101 }
 const diklat = { id: 1, nama: 'Kursus Pertolongan Pertama', is_admin: true }
-const hasil = { sesi: 1, peserta: 3002 }
+const [sesi] = pelatihan(world).rows[0]?.sesi ?? []
+/** Somebody who has done all that there was to do in it. */
+const hasil = { sesi: 1, peserta: Number([...(sesi?.hasilEvaluasi.keys() ?? [])][0]?.id) }
 /** That of `gudep`, who may edit it, with an application that waits there. */
 const unit = `${world.accountOf('gudep')?.member?.body.id}`
 const applicant = `${garuda(world).rows[0]?.member.id}`
@@ -28,7 +31,8 @@ const waiting = `${world.accountOf('menunggu')?.member?.id}`
 const pengajuan = `${tpodTable(world).rows.find(({ turn }) => turn[0] === 2)?.id}`
 
 /** The first letter that stands at an office. */
-const letterAt = (office: string) => `${suratMasuk(world).rows.find(({ posisi }) => posisi === office)?.id}`
+const letterAt = (office: string, letters: typeof suratMasuk | typeof suratKeluar | typeof nota = suratMasuk) =>
+  `${letters(world).rows.find(({ posisi }) => posisi === office)?.id}`
 
 /** A memo that the national offices can answer, and with which they file documents. */
 const finished = `${nota(world).rows.find(({ posisi, body }) => !posisi && body.level === 'dolvek')?.id}`
@@ -96,7 +100,11 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
     event_judul: 'Perkemahan Akbar',
     created_at: '',
   },
-  '/open-deep-link-games-page': '1',
+  '/open-deep-link-games-page': 'kuis1',
+  '/menu-level-page': 'kuis1',
+  '/game-play-page': { levelId: 'kuis1-10', levelNumber: '10', isReplay: false },
+  '/game-finish-page': { levelId: 'kuis1-10', levelNumber: '10', isReplay: false },
+  '/detail-soal-page': '1',
   '/open-notification-page': { key: 'dewasa', type: 'NOTIFICATION_FOLLOW' },
   '/chat-page': 'gudep',
   '/uer-like-list': post?.key,
@@ -150,6 +158,8 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/giat-scan-presensi': presensi,
   '/giat-qr-view': presensi,
   '/giat-scan-mandiri': { ...presensi, peserta: 1 },
+  '/detail-pertemuan-page': { from: 'pertemuan', id: 1 },
+  '/ujian-e-diklat-page': { from: 'ujian', id: 501 },
   '/detail-class-page': 1,
   '/detail-meet-page': 1,
   '/add-meet-page': { kelas: 1, pertemuan: undefined },
@@ -234,7 +244,51 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/teruskan-surat-masuk-page': letterAt('Kabid Dolvek'),
   '/form-tanggapan-page': finished,
   '/form-lampiran-page': finished,
+  '/detail-surat-keluar-page': letterAt('Tata Usaha Kwarcab', suratKeluar),
+  '/detail-surat-kwarda-kwarcab-page': letterAt('Tata Usaha Kwarcab', suratKeluar),
+  '/tinjau-ulang-page': letterAt('Tata Usaha Kwarcab', suratKeluar),
+  '/riwayat-surat-keluar-page': letterAt('Tata Usaha Kwarcab', suratKeluar),
+  '/detail-nota-page': letterAt('Sekretaris Kwarcab', nota),
+  '/lisr-disposisi-nota-page': letterAt('Sekretaris Kwarcab', nota),
+  '/list-tujuan-nota-page': { id: letterAt('Sekretaris Kwarcab', nota), list: 0 },
+  '/riwayat-nota-page': letterAt('Sekretaris Kwarcab', nota),
+  '/edit-nomor-nota-page': letterAt('Sekretaris Kwarcab', nota),
   '/lampiran-page': { url: 'http://sandbox/surat.pdf', title: 'Penting-surat' },
+  '/detail-beranda-sfh': 14,
+  '/sfh-modul-page': 14,
+  '/detail-modul-page': { kursusId: 14, modulId: 1401 },
+  '/sub-materi-page': { kursusId: 14, modulId: 1401, materiId: 14_010, subMateriId: 1_401_004 },
+  '/hasil-akhir-page': 1,
+  '/hasil-akhir-evaluasi': 1,
+  '/detail-sertifikat-sfh': {
+    id: 1,
+    nama: 'Safe From Harm Dasar',
+    kategori: 'Safe From Harm',
+    foto: '',
+    jumlah_modul: 4,
+    sertifikat_url: '',
+    tanggal_dicapai: '-',
+  },
+  '/menu-rekap-anggota-sfh': { id: 1, nama: 'Safe From Harm Dasar' },
+  '/filter-rekap-sfh': 1,
+  '/detail-peserta-sfh': {
+    id: 1,
+    nama: 'Budi Santoso',
+    foto: '',
+    nta: '-',
+    kwartir: 'Kwarcab Kota Bandung',
+    sertifikat_url: '-',
+    created_at: '-',
+    masukan: '-',
+  },
+  '/detail-laporan-kb': {
+    id: '1',
+    laporanId: '1',
+    peserta_kb_id: 'KB26-00153',
+    peserta: { nama_lengkap: 'Rian Saragih', kb_id: 'KB26-00153' },
+    event: { name: 'Karya Bakti Bumi Lestari' },
+    status: 0,
+  },
   '/agreement-atas': AtasType.INDEPENDENT,
   '/form-atas-page': AtasType.INDEPENDENT,
   '/formulir-approval-atas-page': '1',
@@ -294,6 +348,13 @@ const openers: { [N in RouteName]?: string } = {
   '/list-pengajuan-form': 'kwarcab',
   '/submit-member-form': 'kwarcab',
   '/scan-kta-zemka': 'kwarcab',
+  '/dashboard-kb-page': 'kwarcab',
+  '/filter-laporan-kb-page': 'kwarcab',
+  '/detail-laporan-kb': 'verifikator',
+  '/menu-list-kursus-sfh-page': 'kwarcab',
+  '/menu-rekap-anggota-sfh': 'kwarcab',
+  '/filter-rekap-sfh': 'kwarcab',
+  '/detail-peserta-sfh': 'kwarcab',
   '/list-user-atas-page': 'regional',
   '/formulir-approval-atas-page': 'regional',
   '/history-atas-page': 'regional',
@@ -310,6 +371,22 @@ const openers: { [N in RouteName]?: string } = {
   '/form-lampiran-page': 'ka.dolvek',
   '/tanggapan-disposisi-page': 'waka.dolvek',
   '/tanggapan-page': 'waka.dolvek',
+  '/add-surat-keluar-page': 'konseptor.kwarcab',
+  '/surat-keluar-page': 'tu.kwarcab',
+  '/detail-surat-keluar-page': 'tu.kwarcab',
+  '/tinjau-ulang-page': 'tu.kwarcab',
+  '/riwayat-surat-keluar-page': 'tu.kwarcab',
+  '/surat-kwarda-kwarcab-page': 'tu.kwarcab',
+  '/detail-surat-kwarda-kwarcab-page': 'tu.kwarcab',
+  '/add-nota-page': 'konseptor.kwarcab',
+  '/nota-dinas-page': 'sekretaris.kwarcab',
+  '/nota-pimpinan-page': 'tu.dolvek',
+  '/nota-page': 'tu.dolvek',
+  '/detail-nota-page': 'sekretaris.kwarcab',
+  '/lisr-disposisi-nota-page': 'sekretaris.kwarcab',
+  '/list-tujuan-nota-page': 'sekretaris.kwarcab',
+  '/riwayat-nota-page': 'sekretaris.kwarcab',
+  '/edit-nomor-nota-page': 'sekretaris.kwarcab',
   '/manage-saka-sako-page': 'nasional',
   '/add-saka-sako-page': 'nasional',
 }

@@ -189,8 +189,8 @@ export function diklat(back: BackEnd) {
   // Tasks
   back.on('GET', 'e-diklat/detail-tugas-peserta/:sesiId', ({ me, params }) => {
     const { sesi, peserta } = ownPlace(me, params.sesiId)
-    const { id, lampiran, at } = found(sesi.pengumpulan.get(peserta))
-    return { id, lampiran, tanggal_pengumpulan: new Date(at).toISOString() }
+    const own = sesi.pengumpulan.get(peserta)
+    return own && { id: own.id, lampiran: own.lampiran, tanggal_pengumpulan: new Date(own.at).toISOString() }
   })
   back.on('POST', 'e-diklat/kirim-tugas', ({ me, body }) => {
     const { sesi, peserta } = ownPlace(me, body.sesi_id)

@@ -50,7 +50,7 @@ const plays = table<Play>((world) => {
     const level = idOfLevel(categories[quiz] as Category, number)
     const answers = Object.fromEntries(questionsOf(level).map(({ _id }, index) => [_id, index >= wrong]))
     const player = found(world.accountOf(uid))
-    return { player, level, answers, isFinished: true, at: world.startedAt - (quiz * 20 + number) * DAY }
+    return { player, level, answers, isFinished: true, at: world.startedAt - (quiz * 20 + 10 - number) * DAY }
   }
   return [
     ...Array.from({ length: 9 }, (_, index) => before('budi', 0, 9 - index, index % 4)),

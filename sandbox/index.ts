@@ -9,6 +9,7 @@ import { cloud } from './cloud'
 import { controlPanel } from './control_panel'
 import { BackEnd } from './core'
 import { diklat } from './diklat'
+import { diklatLama } from './diklat_lama'
 import { evaluasiGiat } from './evaluasi_giat'
 import { explore } from './explore'
 import { feed } from './feed'
@@ -81,6 +82,7 @@ const features = [
   pengurusEndpoints,
   galeriEndpoints,
   diklat,
+  diklatLama,
   presensi,
   karyaBakti,
   game,

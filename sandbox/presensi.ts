@@ -1,6 +1,5 @@
 import { type BackEnd, Envelope, filesOf, found, pageOf, Refusal } from './core'
 import { kelas, type Meeting, type Row, rapat } from './data/kelas'
-import { timeText } from './shapes'
 import type { Account, Member, Region } from './world'
 
 type Values = Record<string, unknown>
@@ -10,9 +9,6 @@ const numbered = (body: Values, key: string, name = '') =>
   Object.entries(body).flatMap(([given, value]) =>
     given.startsWith(`${key}[`) && given.endsWith(name && `[${name}]`) ? [value] : [],
   )
-
-/** Wall-clock hours of western Indonesia at a moment, moved to another day. */
-const onDay = (day: string, at: unknown) => Date.parse(`${day}T${timeText(Date.parse(`${at}`)).slice(11)}+07:00`)
 
 const attendance = { '1': 'Hadir', '2': 'Izin', '3': 'Sakit', '4': 'Alpa' }
 
@@ -168,18 +164,16 @@ export function presensi(back: BackEnd) {
   })
 
   const writtenMeeting = (body: Values) => {
-    const tanggal = `${body.tanggal}`.slice(0, 10)
-    const mulai = onDay(tanggal, body.waktu_mulai)
-    const selesai = onDay(tanggal, body.waktu_selesai)
+    const [mulai, selesai] = [body.waktu_mulai, body.waktu_selesai].map((at) => Date.parse(`${at}`))
     if (!mulai || !selesai) throw new Refusal(422, 'Waktu pertemuan tidak valid')
     return {
       judul: `${body.judul}`,
       tipe: body.tipe_sesi as Meeting['tipe'],
       ruangan: `${body.ruang_sesi}`,
       catatan: `${body.catatan}`,
-      tanggal,
+      tanggal: `${body.tanggal}`.slice(0, 10),
       mulai,
-      selesai: selesai < mulai ? selesai + 24 * 3_600_000 : selesai,
+      selesai,
       lampiran: filesOf(numbered(body, 'lampiran')).map((file) => back.keep(file)),
     }
   }

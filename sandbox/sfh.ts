@@ -231,8 +231,8 @@ export function sfh(back: BackEnd) {
       if (!me.roles.some(({ name }) => /admin/i.test(name))) throw new Refusal(403, 'Anda tidak memiliki akses')
       const asked = [query.kwarda_id, query.kwarcab_id, query.kwarran_id, query.sekolah_id].filter((id) => !!id)
       const bodies = asked.map((id) => found(world.regions.find(({ sekolahId }) => sekolahId === Number(id))))
-      // Nobody but the national headquarters sees other branches.
-      if (!me.isAdmin && me.member) bodies.push(me.member.body)
+      // A kwarda may look at others, nobody below it.
+      if (!me.isAdmin && me.member && me.member.body.level !== 'kwarda') bodies.push(me.member.body)
       const rows = rekapOf(kursusOf(params.id)).filter(
         ({ nama, nta, body }) =>
           (has(nama, query.search) || has(nta, query.search)) && bodies.every((upper) => world.isWithin(body, upper)),

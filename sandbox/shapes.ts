@@ -212,12 +212,12 @@ export function profileOf(world: World, account: Account, viewer: Account) {
       topics_kegiatan: [],
       topics_berita: [],
       is_nik: !!account.hasNik,
-      saldo: 0,
+      saldo: account.saldo,
     }),
   }
 }
 
-export const parentOf = ({ uid, userName, email, createdAt, parent }: Account) =>
+export const parentOf = ({ uid, userName, email, createdAt, parent, saldo }: Account) =>
   parent && {
     _id: uid,
     parentId: uid,
@@ -228,7 +228,7 @@ export const parentOf = ({ uid, userName, email, createdAt, parent }: Account) =
     parentStatus: parent.status,
     listChildUser: parent.children,
     userChildActive: parent.active,
-    saldo: 0,
+    saldo,
     created_at: new Date(createdAt).toISOString(),
     updated_at: new Date(createdAt).toISOString(),
   }

@@ -2,7 +2,7 @@ type Json = Record<string, unknown>
 
 /** Without these a record is not known, or its owner not let in. */
 const needed =
-  /id$|^(user|model|id_|is_|hak_|_?key|data|url|image|type|tipe|status|nama$|name$|.*poin$|.*token$|permission|role|jenis)|type$/i
+  /id$|^(user|model|id_|is_|can_|hak_|_?key|data|url|image|type|tipe|status|nama$|name$|.*poin$|.*token$|permission|role|jenis)|type$/i
 
 const hashOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) >>> 0, 7)
 

@@ -81,6 +81,8 @@ export type Account = {
   /** What others may not do with the posts. */
   locks: Record<string, boolean>
   poin: number
+  /** In rupiah. */
+  saldo: number
   /** How often each activity was done on a day. */
   activeOn: Record<string, Record<string, number>>
 }
@@ -293,6 +295,7 @@ export class World {
       blocked: new Set(),
       locks: {},
       poin: 0,
+      saldo: 0,
       activeOn: {},
       ...given,
       privacy: { is_profile_locked: 'false', ...openToAll, ...given.privacy },

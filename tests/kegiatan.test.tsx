@@ -359,7 +359,7 @@ it('does not take an organiser for a stranger while nobody tells who they are', 
   const event = kegiatan(back.world).rows.find(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
   const feedKey = (event && postAbout(back.world, event)?.key) ?? ''
   const answerAgain = loseAnswers('auth/me')
-  await expect(isPengelolaOf(feedKey)).rejects.toThrow('Terjadi kesalahan')
+  await expect(isPengelolaOf(feedKey)).rejects.toThrow('Tidak ada koneksi internet')
   answerAgain()
   expect(await isPengelolaOf(feedKey)).toBe(true)
 })

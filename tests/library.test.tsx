@@ -2,6 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as download from '@/services/repository/download'
+import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { konten } from '../sandbox/data/konten'
 import { fill, openApp, tap } from './app'
@@ -44,7 +45,7 @@ it('finds a book while its name is typed, and opens it in place of the search', 
   await screen.findByText('Sebelum mulai')
   await tap('Baca')
   await waitFor(() => expect(location.pathname).toBe('/preview-pdf-url-page'))
-  expect(location.search).toContain('Buku_Saku_Semaphore.pdf')
+  expect(Nav.opened().at(-1)?.arg).toMatchObject({ path: expect.stringContaining('Buku_Saku_Semaphore.pdf') })
 })
 
 it('lets people without an account read, and shows them no comments', async () => {

@@ -1,14 +1,19 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { statusByNow } from '@/modules/presence/models/meet_model'
+import { statusOf } from '@/modules/presence/models/meet_model'
+import { Controllers } from '@/state/registry'
 import type { RouteArg, RouteName } from '@/utils/routes'
 import { kelas, type Row, rapat } from '../sandbox/data/kelas'
 import { dayText } from '../sandbox/shapes'
-import { choose, fill, openApp, pickDay, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import type { Member } from '../sandbox/world'
+import { fill, openApp, pickDay, tap } from './app'
+import { loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
+/** Where the units of the sandbox are. */
+process.env.TZ = 'Asia/Jakarta'
 vi.mock('@/platform/sound')
+vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 /** What the camera hands on. */
 const camera = vi.hoisted(() => ({ read: (_code: string): unknown => undefined }))
 vi.mock('@/components/scanner/scanner_view', () => ({
@@ -28,6 +33,12 @@ async function openUnit(uid = 'gudep') {
   return { ...sandbox, world, classes, meetings, unit }
 }
 
+async function pickTime(label: string, time: string) {
+  await tap(label, 'combobox')
+  await fill('Jam', time)
+  await tap('OK')
+}
+
 beforeEach(() => {
   camera.read = () => undefined
 })
@@ -44,53 +55,230 @@ it.each([
 ])('knows the status of a meeting from ten to twelve: %s', (_, status, day, time, wanted) => {
   const at = (hours: string, day = '2025-03-01') => new Date(`${day}T${hours}:00`)
   const meet = { tanggal: at('00:00', '2025-04-05'), waktu_mulai: at('10:00'), waktu_selesai: at('12:00'), status }
-  expect(statusByNow(meet, at(time, day))).toBe(wanted)
+  expect(statusOf(meet, at(time, day))).toBe(wanted)
 })
 
-it('makes a class of everybody but one, once, and changes who belongs to it', async () => {
-  const { back, classes, unit } = await openUnit()
+/** Lets a change reach the back end, but not its answer. */
+function loseAnswerTo(path: string) {
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const answer = await fetch(url, init)
+    if (init?.method === 'POST' && url.endsWith(path)) throw new Error('cut')
+    return answer
+  })
+  return () => void vi.stubGlobal('fetch', fetch)
+}
+async function search(name = '') {
+  await fill('Cari', name)
+  fireEvent.keyDown(screen.getAllByLabelText('Cari').at(-1) as HTMLElement, { key: 'Enter' })
+}
+const names = (members: Row['kelas']['anggota']) => members?.map(({ nama }) => nama)
+
+it('makes a class of everybody but one, once, and adds somebody whom a search has found', async () => {
+  const { classes, unit } = await openUnit()
   const before = classes().length
+  const [, , out, last] = unit as [Member, Member, Member, Member]
   openApp('/manage-class-page')
   await tap('Tambah Kelas')
   await tap('Semua', 'checkbox')
   await screen.findByText(`${unit.length}/${unit.length} Anggota`)
-  const [out, found] = [unit[2], unit.at(-1)]
-  await tap(`${out?.nama}`, 'checkbox')
+  await tap(out.nama, 'checkbox')
   await tap('Simpan')
   await screen.findByText('Nama kelas tidak boleh kosong')
   await fill('Nama Kelas', 'Regu Garuda')
-  const answerAgain = loseAnswers('presensi/materi')
+  const answerAgain = loseAnswerTo('presensi/materi')
   await tap('Simpan')
   await screen.findByText(/^Koneksi terputus/)
-  expect(classes()).toHaveLength(before)
   answerAgain()
-  back.switches.failure = 'error'
-  await tap('Simpan')
-  await screen.findByText('Gagal Tambah Kelas')
-  back.switches.failure = 'none'
-  const fetchAll = fetch
-  // The class is made, but nobody hears of it.
-  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
-    const answer = await fetchAll(url, init)
-    if (init?.method === 'POST' && url.endsWith('presensi/materi')) throw new Error('cut')
-    return answer
-  })
-  await tap('Simpan')
-  await screen.findByText(/^Koneksi terputus/)
-  vi.stubGlobal('fetch', fetchAll)
   await tap('Simpan')
   await screen.findByText('Kelas disimpan')
   await tap('Tutup')
   expect(classes()).toHaveLength(before + 1)
-  expect(classes()[0]?.anggota?.length).toBe(unit.length - 1)
-  expect(classes()[0]?.anggota).not.toContain(out)
+  const [made] = classes() as [Row['kelas']]
+  expect(names(made.anggota)).toEqual(names(unit.filter((member) => member !== out)))
 
-  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
-  await screen.findByText('Regu Garuda')
-  fireEvent.click(menu as HTMLElement)
-  await tap('Ubah', 'menuitem')
-  await screen.findByText(`${unit.length - 1}/${unit.length} Anggota`)
-  const search = screen.getByLabelText('Cari')
-  fireEvent.change(search, { target: { value: found?.nama } })
-  fireEvent.submit(search)
+  made.anggota = [last]
+  openApp('/add-class-page', made.id)
+  await screen.findByText(`1/${unit.length} Anggota`)
+  await search(out.nama)
+  await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(1))
+  await tap(out.nama, 'checkbox')
+  await tap('Simpan')
+  await screen.findByText('Berhasil Edit Kelas')
+  expect(names(made.anggota)).toEqual([last.nama, out.nama])
+})
+
+it('plans a meeting on its own day, past midnight, and keeps its documents when it is changed', async () => {
+  const { meetings } = await openUnit()
+  openApp('/detail-class-page', 1)
+  await tap('Tambah Pertemuan')
+  await tap('Tambah')
+  await screen.findByText('Pilih Jenis Pertemuan dahulu')
+  screen.getByText('Jam selesai tidak boleh kosong')
+  await fill('Nama Pertemuan', 'Jaga malam')
+  await tap('Offline', 'radio')
+  await fill('Ruang Pertemuan', 'Pos ronda')
+  await tap('Online', 'radio')
+  await tap('Tambah')
+  await screen.findByText('Format link tidak benar')
+  await tap('Offline', 'radio')
+  await fill('Catatan Pertemuan', 'Bawa senter')
+  await pickDay('Tanggal', '2031-05-17')
+  await pickTime('Jam Mulai', '21:00')
+  await pickTime('Jam Selesai', '01:30')
+  const answerAgain = loseAnswerTo('presensi/sesi')
+  await tap('Tambah')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Tambah')
+  await screen.findByText('Pertemuan disimpan')
+  await tap('Tutup')
+  await screen.findByText(/^Sabtu, 17 Mei 2031 \| 21.00 - 01.30/)
+  const made = meetings().filter(({ judul }) => judul === 'Jaga malam')
+  expect(made).toMatchObject([{ ruangan: 'Pos ronda', tanggal: '2031-05-17', kelas: { id: 1 } }])
+  const [{ id, mulai, selesai }] = made as [Row['rapat']]
+  expect([mulai, selesai]).toEqual([new Date(2031, 4, 17, 21).getTime(), new Date(2031, 4, 18, 1, 30).getTime()])
+
+  const [meet] = meetings().filter(({ lampiran }) => lampiran.length === 2) as [Row['rapat']]
+  expect(meet.id).not.toBe(id)
+  openApp('/add-meet-page', { kelas: undefined, pertemuan: meet.id })
+  await fill('Nama Pertemuan', 'Judul baru')
+  await tap('Simpan')
+  await screen.findByText('Edit Pertemuan disimpan')
+  expect(meet.judul).toBe('Judul baru')
+  expect(meet.lampiran).toHaveLength(2)
+})
+
+it('lets those in charge end a meeting for good, and leaves its status alone when members look', async () => {
+  const { meetings, requests } = await openUnit()
+  const [meet] = meetings().filter(({ status }) => status === 1) as [Row['rapat']]
+  meet.status = 3
+  openApp('/detail-meet-page', meet.id)
+  await tap('Akhiri Pertemuan')
+  await tap('Ya')
+  await screen.findByText('Berhasil akhiri pertemuan')
+  await screen.findByText('Berakhir')
+  openApp('/detail-meet-page', meet.id)
+  await screen.findByText('Berakhir')
+  expect(screen.queryByRole('button', { name: 'Mulai Pertemuan' })).toBeNull()
+  expect(meet.status).toBe(2)
+  expect(requests.filter((asked) => asked.includes('update-status'))).toHaveLength(2)
+
+  Controllers.endSession()
+  const member = await openUnit('budi')
+  const [same] = member.meetings().filter(({ status }) => status === 1) as [Row['rapat']]
+  same.status = 3
+  openApp('/detail-meet-page', same.id)
+  await screen.findByText('Berlangsung')
+  expect(same.status).toBe(3)
+  expect(screen.queryByRole('button', { name: /^(Presensi|Mulai|Akhiri)/ })).toBeNull()
+})
+
+it('records only whom the person has changed, and leaves what others record at the same time', async () => {
+  const { meetings, unit } = await openUnit()
+  const [meet] = meetings().filter(({ kelas }) => !kelas.anggota) as [Row['rapat']]
+  const [first, second, third] = unit as [Member, Member, Member]
+  const last = unit.at(-1) as Member
+  meet.hadir = new Map([[first.id, '1']])
+  const set = async ({ nama }: Member, status: string) => {
+    await tap(new RegExp(`^Kehadiran ${nama}`))
+    await tap(status, 'menuitem')
+  }
+  openApp('/list-presence-page', meet.id)
+  await set(first, 'Izin')
+  await search(last.nama)
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /^Kehadiran/ })).toHaveLength(1))
+  expect(screen.queryByRole('button', { name: 'Hadir Semua' })).toBeNull()
+  await set(last, 'Sakit')
+  meet.hadir.set(second.id, '4')
+  const answerAgain = loseAnswers('presensi/absensi')
+  await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  expect([...meet.hadir]).toEqual([
+    [first.id, '2'],
+    [second.id, '4'],
+    [last.id, '3'],
+  ])
+  await search()
+  await screen.findByRole('button', { name: `Kehadiran ${second.nama}: Alfa` })
+
+  await set(third, 'Hadir')
+  meet.hadir.set(first.id, '1')
+  await tap('Simpan')
+  await screen.findByText('Berhasil Simpan Presensi')
+  expect(meet.hadir.get(first.id)).toBe('1')
+  await tap('Hadir Semua')
+  await tap('Yakin')
+  await waitFor(() => expect([...meet.hadir.values()]).toEqual(unit.map(() => '1')))
+})
+
+it('reads the cards of those who come, and keeps them until the back end has them', async () => {
+  const { meetings, back, world } = await openUnit()
+  const [meet] = meetings().filter(({ kelas }) => kelas.anggota) as [Row['rapat']]
+  const [one, ill, here] = meet.kelas.anggota as [Member, Member, Member]
+  const stranger = world.accountOf('kwarda')?.member as Member
+  const card = ({ id }: Member) => `https://mervosa.test/kta/${`${id}`.padStart(9, '0')}`
+  meet.hadir = new Map([
+    [ill.id, '3'],
+    [here.id, '1'],
+  ])
+  openApp('/scan-member-meet-page', meet.id)
+  await screen.findByAltText('Kamera')
+  camera.read(card(stranger))
+  await hear('Anggota tidak terdaftar di pertemuan ini')
+  camera.read(card(here))
+  await hear('Anggota sudah melakukan presensi')
+  camera.read(card(one))
+  await hear(`Presensi Berhasil: ${one.nama} | ${one.nta}`)
+  back.switches.failure = 'error'
+  camera.read(`${ill.id}`)
+  await hear(`Kartu ${`${ill.id}`.padStart(9, '0')} dicatat`)
+  back.switches.failure = 'none'
+
+  openApp('/scan-member-meet-page', meet.id)
+  await screen.findByText(ill.nta)
+  const answerAgain = loseAnswers('presensi/absensi')
+  await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Simpan')
+  await screen.findByText('Berhasil Simpan Presensi')
+  expect([ill, here, one].map(({ id }) => meet.hadir.get(id))).toEqual(['1', '1', '1'])
+})
+
+it.each<[RouteName, unknown]>([
+  ['/manage-class-page', undefined],
+  ['/add-class-page', 1],
+  ['/add-meet-page', { pertemuan: 1 }],
+  ['/list-presence-page', 1],
+  ['/scan-member-meet-page', 1],
+])('does not open %s to members who look after nobody', async (name, arg) => {
+  const { requests } = await openUnit('budi')
+  openApp(name, arg as RouteArg<typeof name>)
+  await screen.findByText('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
+  expect(requests.filter((asked) => asked.includes('presensi/'))).toEqual([])
+})
+
+it('shows today, the month, and to people without a unit that there is nothing', async () => {
+  const { world, meetings, requests } = await openUnit('budi')
+  openApp('/presence-page')
+  await screen.findByText('Progres Kehadiran')
+  const today = meetings().filter(({ tanggal }) => tanggal === dayText(Date.now()))
+  await tap(/^Lihat\sLebih$/)
+  await waitFor(() => expect(screen.getAllByText(/^Pertemuan (Offline|Online)$/)).toHaveLength(today.length))
+  await tap('Lihat Jadwal')
+  await tap(new RegExp(`, ${today.length} pertemuan$`))
+  fireEvent.click((await screen.findAllByText(`${today[0]?.judul}`)).at(-1) as HTMLElement)
+  await screen.findByText('Detail Pertemuan')
+
+  const body = world.accountOf('budi')?.member?.body
+  if (!body) throw new Error('Budi has no unit')
+  body.sekolahId = null as never
+  Controllers.endSession()
+  await signInAs('budi@mervosa.test')
+  requests.length = 0
+  openApp('/presence-page')
+  await screen.findByText('Belum ada pertemuan hari ini')
+  expect(requests.filter((asked) => asked.includes('sekolah_id'))).toEqual([])
 })

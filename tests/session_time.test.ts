@@ -27,6 +27,13 @@ describe.each([
     const span = spanOfMeeting({ tanggal: new Date(2027, 0, 31), waktu_mulai, waktu_selesai })
     expect(span).toEqual({ start: new Date(2027, 0, 31, 22, 30), end: new Date(2027, 1, 1, 0, 15) })
   })
+
+  it('leaves the moments of a meeting where they are on its day', () => {
+    process.env.TZ = zone
+    const span = { start: new Date('2027-01-31T15:30:00Z'), end: new Date('2027-01-31T17:15:00Z') }
+    const meeting = { tanggal: new Date(2027, 0, 31), waktu_mulai: span.start, waktu_selesai: span.end }
+    expect(spanOfMeeting(meeting)).toEqual(span)
+  })
 })
 
 it.each([

@@ -30,7 +30,7 @@ async function openLetters(uid: string) {
   const sandbox = await openSandbox({ email: `${uid}@mervosa.test` })
   const { rows } = suratMasuk(sandbox.back.world)
   /** The first one that stands there. */
-  const at = (posisi?: string) => rows.find((row) => row.posisi === posisi) as (typeof rows)[0]
+  const at = (posisi: string) => rows.find((row) => row.posisi === posisi) as (typeof rows)[0]
   return { ...sandbox, rows, at }
 }
 async function attach(name: string) {
@@ -128,4 +128,108 @@ it('goes from the clerk to the chair, each with a note and a choice of their own
 
   const waka = back.world.accountOf('waka.kwarda')
   expect(waka && back.world.noticesOf(waka)[0]?.key).toBe(`${letter.id}`)
+})
+
+it('gives the number of the agenda to a letter that has gone on without it', async () => {
+  const { at, requests } = await openLetters('tu.kwarda')
+  const letter = at('Tata Usaha Kwarda')
+  open('/detail-surat-masuk-disposisi-page', letter.id)
+  await tap('Simpan dan Teruskan')
+  await fill('Nomor Agenda', '78')
+  const answerAgain = loseAnswers('surat-masuk/approval')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  expect(letter).toMatchObject({ posisi: 'Kepala Sekretariat Kwarda', agenda: undefined })
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('No agenda surat Berhasil di simpan')
+  expect(letter).toMatchObject({ posisi: 'Kepala Sekretariat Kwarda', agenda: '78' })
+  expect(requests.filter((one) => one.includes('approval')).length).toBe(1)
+})
+
+it('asks those to whom a letter was addressed for one answer, which can bring it back', async () => {
+  const { rows } = await openLetters('waka.kwarda')
+  const letter = rows.find(({ posisi, body }) => !posisi && body.level === 'kwarda') as (typeof rows)[0]
+  open('/detail-surat-masuk-disposisi-page', letter.id)
+  await tap('Beri Tanggapan')
+  await fill('Tanggapan', 'Anggaran belum siap')
+  await tap('Kembalikan Ke Sekretaris Kwarda', 'checkbox')
+  const answerAgain = loseAnswers('surat-masuk/approval')
+  await tap('Kirim')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Kirim')
+  await screen.findByText('Anggaran belum siap')
+  expect(letter.notes.filter(({ is_tanggapan }) => is_tanggapan).length).toBe(1)
+  expect(letter.posisi).toBe('Sekretaris Kwarda')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Beri Tanggapan' })).toBeNull())
+})
+
+it('lets a department head forward a letter, and the national clerk correct one without losing its documents', async () => {
+  const { at } = await openLetters('kabid.dolvek')
+  const forwarded = at('Kabid Dolvek')
+  open('/detail-surat-masuk-page', forwarded.id)
+  await tap('Teruskan Surat')
+  await tap('Teruskan Kepada', 'combobox')
+  await tap('Pusat Informasi', 'option')
+  fireEvent.keyDown(document.body, { key: 'Escape' })
+  await tap('Teruskan Surat')
+  await tap('Ya')
+  await screen.findByText('Surat Berhasil Diteruskan')
+  expect(forwarded.steps[0]).toMatchObject({ bidang: ['Pusat Informasi'] })
+
+  await as('tu.dolvek')
+  const letter = at('Sekretaris Sesjen Dolvek')
+  const { lampiran, sifat, klasifikasi } = letter
+  open('/detail-surat-masuk-page', letter.id)
+  await tap('Pilihan lain')
+  await tap('Ubah', 'menuitem')
+  await fill('Perihal', 'Perihal baru')
+  await attach('tambahan.pdf')
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Berhasil Mengubah Surat Masuk')
+  expect(letter).toMatchObject({ perihal: 'Perihal baru', sifat, klasifikasi })
+  expect(letter.lampiran.length).toBe(lampiran.length + 1)
+})
+
+it('shows a letter to nobody else, and lets nobody else decide about it', async () => {
+  const { at, back } = await openLetters('konseptor.kwarcab')
+  const letter = at('Ka Kwarda')
+  open('/detail-surat-masuk-page', letter.id)
+  await screen.findByText('Anda tidak memiliki akses')
+
+  const tell = (path: string, body: object) =>
+    back.app.request(`/api/vadozarav/surat-masuk/${path}`, {
+      method: 'POST',
+      headers: { Authorization: 'Bearer sandbox', userID: 'bendahara.kwarda', 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    })
+  const answers = [
+    tell(`approval/${letter.id}`, { catatan: 'Setuju' }),
+    tell(`approval/${letter.id}`, { catatan: 'Setuju', is_tanggapan: 1 }),
+    tell('simpan_ditujukan_kepada', { id_surat: letter.id, id_jabatan: ['211'] }),
+    tell(`update-agenda/${letter.id}`, { no_agenda: '1' }),
+    tell(`update/${letter.id}`, { perihal_surat: '' }),
+  ]
+  expect((await Promise.all(answers)).map(({ status }) => status)).toEqual([403, 403, 403, 403, 403])
+})
+
+it('finds letters by subject and days', async () => {
+  const { requests } = await openLetters('tu.kwarda')
+  openApp('/surat-masuk-page')
+  fireEvent.change(await screen.findByRole('searchbox'), { target: { value: 'Tenda & tali' } })
+  fireEvent.submit(screen.getByRole('searchbox'))
+  await tap('Saring')
+  await pickDay('Dari', '2026-12-01')
+  await pickDay('Sampai', '2026-12-20')
+  await tap('OK')
+  await screen.findByText('Belum ada surat masuk')
+  await tap('Belum dibaca', 'tab')
+  const days = 'tanggal_mulai=2026-12-01&tanggal_selesai=2026-12-20&perihal=Tenda%20%26%20tali'
+  await waitFor(() => expect(requests.at(-1)).toContain(`status=Surat%20Telah%20Diterima&${days}`))
+  await tap('Hapus rentang tanggal')
+  await waitFor(() => expect(requests.at(-1)).toContain('tanggal_mulai=&tanggal_selesai=&perihal='))
 })

@@ -5,6 +5,7 @@ import {
   rightsToNota,
   rightsToSuratKeluar,
   rightsToSuratMasuk,
+  seesTargets,
   stateOf,
 } from '@/modules/vadozarav/rights'
 
@@ -62,15 +63,30 @@ it.each([
 )
 
 it.each([
-  ['Kabid Dolvek', { posisi: 'Kabid Dolvek', gol_id_terakhir: '7' }, 'acts approves mayReturn mayAddress'],
+  [
+    'Kabid Dolvek',
+    { posisi: 'Kabid Dolvek', gol_id_terakhir: '7' },
+    'acts approves mayReturn mayAddress mayOrderCopies',
+  ],
   ['Kabid Dolvek', { posisi: 'Kabid Dolvek', gol_id_terakhir: '8' }, ''],
-  ['Kabid Dolvek', { posisi: 'Kabid Dolvek' }, 'acts approves mayReturn mayAddress'],
-  ['Ka Kwarda', { posisi: 'Ka Kwarda' }, 'acts approves needsTargets mayDispose mayAddress'],
+  ['Kabid Dolvek', { posisi: 'Kabid Dolvek' }, 'acts approves mayReturn mayAddress mayOrderCopies'],
+  ['Ka Kwarda', { posisi: 'Ka Kwarda' }, 'acts approves mayNote needsTargets mayDispose mayAddress mayOrder'],
   ['Konseptor Dolvek', { posisi: 'Konseptor Dolvek' }, 'acts mayAddress'],
+  ['Kepala Sekretariat Kwarda', { posisi: 'Sekretaris Bidang Kwarda' }, 'acts approves mayNote mayAddress'],
   ['Tata Usaha Dolvek', { posisi: 'Sesjen Dolvek' }, 'needsTargets mayChangeNumber'],
   ['Sesjen Dolvek', { can_tanggapan: true, can_create_arsip: true }, 'mayRespond mayFile'],
   ['Sesjen Dolvek', { posisi: 'Ka Dolvek', can_tanggapan: true }, 'needsTargets'],
 ])('%s with a memo %j: %s', (role, nota, rights) => expect(named(rightsToNota([role], nota, 7))).toBe(rights))
+
+it.each([
+  ['Kabid Dolvek', ['Ka Dolvek'], false],
+  ['Seslak Dolvek', ['Ka Dolvek'], false],
+  ['Waka Dolvek', [], false],
+  ['Waka Dolvek', ['Ka Dolvek'], true],
+  ['Sesjen Dolvek', [], true],
+])('shows %s to whom a memo goes, where that is %j: %s', (role, targets, isShown) =>
+  expect(seesTargets([role], { posisi: 'Ka Dolvek' }, targets)).toBe(isShown),
+)
 
 it('marks what waits for somebody, and no other letter', () => {
   expect(['Ka Dolvek', 'waka dolvek', undefined].map((posisi) => stateOf(['Waka Dolvek'], posisi))).toEqual([

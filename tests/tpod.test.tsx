@@ -194,6 +194,7 @@ it('changes one date of an application from another region, and nothing else', a
   await tap('Ajukan')
   await tap('Konfirmasi')
   await screen.findByText('Penghargaan berhasil diajukan')
+  await waitFor(() => expect(location.pathname).toBe('/approval-tpod-page'))
   const files = { lampiran: expect.anything() }
   const entry = (one: object, file: string) => ({ ...one, [file]: expect.stringContaining('unggahan') })
   const texts = (values: object) =>
@@ -214,7 +215,7 @@ it('changes one date of an application from another region, and nothing else', a
 it('takes the member along with the unit, and keeps what was typed by hand', async () => {
   const { back } = await open('dewasa')
   openApp('/form-pengajuan-penghargaan-page')
-  await tap('Nama Anggota', 'combobox'); await new Promise((r) => setTimeout(r, 1500)); console.log(screen.queryAllByRole('option').length, screen.queryAllByRole('alert').map((e) => e.textContent), document.body.textContent?.slice(0,300), document.body.textContent?.slice(-300)); screen.getByText('zz')
+  await choose('Nama Anggota', 'Dewi Anggraini')
   const alamat = () => screen.getByLabelText<HTMLInputElement>('Alamat').value
   const tempat = () => screen.getByLabelText<HTMLInputElement>('Tempat Lahir').value
   await waitFor(() => expect(alamat()).toBe(back.world.accountOf('dewasa')?.member?.alamat))

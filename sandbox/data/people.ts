@@ -182,6 +182,7 @@ const laterOfficials = [
   ['ka.kwarran', 'Agus Salim', 'kwarran', 'Ka Kwarran'],
   ['aplikasi', 'Bayu Laksmana', 'dolvek', 'Admin Aplikasi'],
   ['kwarcab.semarang', 'Joko Widagdo', 'Kwarcab Kota Semarang', 'Admin Kwartir Cabang'],
+  ['verifikator', 'Ratih Dewanti', 'dolvek', 'Verifikator Karya Bakti'],
 ].map(official)
 
 const withoutMembership = [

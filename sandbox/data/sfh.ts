@@ -317,7 +317,8 @@ export const sertifikat = table<Sertifikat>((world) => {
       : []),
   ]
 })
-export const codeOf = ({ code }: Kursus, { id }: Member) => `${code}-${id}`
+/** No number begins with that of somebody else. */
+export const codeOf = ({ code }: Kursus, { id }: { id: number }) => `A${id}-${code}`
 const dayOf = (number: number) =>
   `2025-${`${1 + (number % 12)}`.padStart(2, '0')}-${`${1 + (number % 28)}`.padStart(2, '0')}`
 
@@ -356,7 +357,7 @@ export const peserta = table<Peserta>((world) => {
       body,
       tanggal: dayOf(at),
       masukan: remarks[at % remarks.length] as string,
-      sertifikat: at % 3 ? undefined : `SFH-001-${member?.id ?? 10_000 + at}`,
+      sertifikat: at % 3 ? undefined : `A${member?.id ?? 10_000 + at}-SFH-001`,
     }
   })
 })

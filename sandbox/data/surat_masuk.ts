@@ -255,12 +255,15 @@ function seed(world: World, body: Region, first: number): SuratMasuk[] {
       asked: new Set(),
       isForwarded: false,
     }
-    for (const step of course.slice(0, place)) {
+    for (const [passed, step] of course.slice(0, place).entries()) {
       const [who] = holders(world, body, step)
       if (!who) continue
       const then = { ...letter, posisi: step }
       addNote(who, then, pick(['Mohon ditindaklanjuti.', 'Setuju, teruskan.', 'Untuk diketahui dan dihadiri.']))
       addStep(who, then, 'Surat Diteruskan')
+      const created_at = new Date(letter.createdAt + (passed + 1) * 5 * 3_600_000).toISOString()
+      Object.assign(letter.notes.at(-1) ?? {}, { created_at })
+      Object.assign(letter.steps[0] ?? {}, { created_at })
     }
     if (place > 1) letter.ditujukan = offices.map(({ id }) => id)
     if (place > 2)

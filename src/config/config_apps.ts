@@ -7,6 +7,8 @@ export const ConfigApps = {
   contentUrl: process.env.EXPO_PUBLIC_CONTENT_URL || 'files',
   /** The published copy of the document that explains how awards are proposed. */
   awardGuideUrl: process.env.EXPO_PUBLIC_AWARD_GUIDE_URL || '/api/files/pdf/Pengajuan_Penghargaan.pdf',
+  /** Where members write their reports of community service. */
+  communityServiceUrl: process.env.EXPO_PUBLIC_COMMUNITY_SERVICE_URL || 'https://karyabakti.mervosa.test/',
   /** Who builds the app, as the page about it says. */
   developerName: process.env.EXPO_PUBLIC_DEVELOPER_NAME || 'tim Mervosa',
   /** Stands on the pictures that members share of what they have reached. */

@@ -42,6 +42,12 @@ export function firstBytes(uri: string, count: number) {
 
 export const readBase64 = ({ uri }: PickedFile) => new File(uri).base64()
 
+/** A long text in pieces, which only `joinTexts` puts together. */
+export type TextPiece = string | Blob
+/** As `readBase64`, for a text of many files: the browser would stand still over one that is as long. */
+export const readPiece: (file: PickedFile) => Promise<TextPiece> = readBase64
+export const joinTexts = (pieces: TextPiece[]): TextPiece => pieces.join('')
+
 /** Where other apps get it under its own name. */
 export async function namedCopy({ uri, name }: PickedFile) {
   const named = new File(Paths.cache, name)

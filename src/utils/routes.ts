@@ -12,6 +12,7 @@ import { bukuSakuRoutes } from '@/modules/buku_saku/routes'
 import { chatRoutes } from '@/modules/chat/routes'
 import { eBuletinRoutes } from '@/modules/e_buletin/routes'
 import { eDiklatRoutes } from '@/modules/e_diklat/routes'
+import { eDiklatOldRoutes } from '@/modules/e_diklat_old/routes'
 import { eLearningRoutes } from '@/modules/e_learning/routes'
 import { exploreRoutes } from '@/modules/explore/routes'
 import { feedRoutes } from '@/modules/feed/routes'
@@ -108,6 +109,7 @@ const pages = {
   ...pencapaianRoutes,
   ...vantrelGarudaRoutes,
   ...eDiklatRoutes,
+  ...eDiklatOldRoutes,
   ...giatVantrelRoutes,
   ...beritaRoutes,
   ...beritaKwartirRoutes,

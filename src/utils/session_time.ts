@@ -20,17 +20,32 @@ export const spanOf = (session: { tanggal: Date; jam_mulai: string; jam_selesai:
     DateHelper.convertDateTimeZone(session.tanggal, session.jam_selesai),
   )
 
-/** The moments of a meeting may carry another day: what the clock of this phone shows at them counts. */
+/** The moments of a meeting may carry another day: then what the clock of this phone shows at them counts. */
 export function spanOfMeeting(meeting: { tanggal: Date; waktu_mulai: Date; waktu_selesai: Date }) {
-  const { tanggal: day } = meeting
-  const onDay = (at: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), at.getHours(), at.getMinutes())
-  return spanFrom(onDay(meeting.waktu_mulai), onDay(meeting.waktu_selesai))
+  const { tanggal: day, waktu_mulai: at } = meeting
+  const isOnDay = DateHelper.serverTime(at).startsWith(DateHelper.plainServerDate(day))
+  const start = isOnDay
+    ? at
+    : new Date(day.getFullYear(), day.getMonth(), day.getDate(), at.getHours(), at.getMinutes())
+  const length = (+meeting.waktu_selesai - +at) % DAY
+  return { start, end: new Date(+start + (length < 0 ? length + DAY : length)) }
 }
 
 /** 0 is to come, 1 runs, 2 is over: it runs from 15 minutes before the start to 10 minutes after the end. */
 export function statusAt({ start, end }: Span, now = getTimeNow()): 0 | 1 | 2 {
   if (+now > +end + AFTER) return 2
   return +now > +start - BEFORE ? 1 : 0
+}
+
+const midnightOf = (at: Date) => new Date(at.getFullYear(), at.getMonth(), at.getDate())
+
+/**
+ * The status that it has by now, where `held` is that of its record. What was begun early or ended by hand stays so,
+ * unless it has been moved to a later day.
+ */
+export function statusByNow(held: number, span: Span, now = getTimeNow()) {
+  const status = statusAt(span, now)
+  return status === 0 && midnightOf(now) < midnightOf(span.start) ? 0 : Math.max(status, held)
 }
 
 /** Strictly between start and end, such as the time in which an exam may be begun. */

@@ -17,6 +17,7 @@ export const tones = {
   saved: '#4CAF50',
   claimed: '#C1C1C1',
   earned: '#FFE6B6',
+  star: '#FFB300',
   putra: '#3374FF',
   putri: '#FF33C2',
   /** Goes on where the picture of the first page ends. */

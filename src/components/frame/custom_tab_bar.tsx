@@ -13,13 +13,15 @@ type Props = {
   onTap: (index: number) => void
   /** Those that a tour explains. */
   targetKeys?: (TargetKey | undefined)[]
+  /** Opens the page on which the tour goes on. */
+  onNext?: () => unknown
 }
 
 /** How much of the tab before the open one stays in sight. */
 const NEIGHBOUR = 40
 
 /** The tabs of a page. They share its width, and scroll where it is too narrow for them. */
-export function CustomTabBar({ labels, index, onTap, targetKeys = [] }: Props) {
+export function CustomTabBar({ labels, index, onTap, targetKeys = [], onNext }: Props) {
   const styles = useStyles()
   const strip = useRef<ScrollView>(null)
   const places = useRef<number[]>([])
@@ -57,7 +59,7 @@ export function CustomTabBar({ labels, index, onTap, targetKeys = [] }: Props) {
         )
         if (!targetKey) return tab
         return (
-          <SowcaseWidgetFunc key={label} targetKey={targetKey} style={styles.explained}>
+          <SowcaseWidgetFunc key={label} targetKey={targetKey} onNext={onNext} style={styles.explained}>
             {tab}
           </SowcaseWidgetFunc>
         )

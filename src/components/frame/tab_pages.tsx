@@ -15,13 +15,15 @@ type Props = {
   below?: ReactNode
   /** The label of the tab that is open at first. */
   initial?: string
+  /** Opens the page on which a tour goes on that has explained the tabs. */
+  onNext?: () => unknown
 }
 
 /**
  * One page at a time under the tabs that open them. A list begins to load when its tab is first opened; what a tab has
  * loaded, and what was typed in it, stays until the page closes.
  */
-export function TabPages({ tabs, above, below, initial }: Props) {
+export function TabPages({ tabs, above, below, initial, onNext }: Props) {
   const styles = useStyles()
   const labels = tabs.map(({ label }) => label)
   const [index, setIndex] = useState(Math.max(0, labels.indexOf(initial ?? '')))
@@ -37,6 +39,7 @@ export function TabPages({ tabs, above, below, initial }: Props) {
         targetKeys={tabs.map(({ targetKey }) => targetKey)}
         index={index}
         onTap={setIndex}
+        onNext={onNext}
       />
       {below}
     </View>

@@ -1,12 +1,9 @@
 import { custom, record, required, text, whole } from '@/state/record'
-import { given, page, personal, soon } from '@/utils/route'
+import { given, page, personal } from '@/utils/route'
 import { Diklat, type DiklatModel } from './models/diklat_model'
 import type { AssignmentListUserModel } from './models/participant_model'
 import type { RecapMemberListModel } from './models/recap_model'
 import type { TranskripModel } from './models/transkrip_model'
-
-/** A meeting, a task or an exam, as a notification tells of it. */
-const takes = record({ from: required(text()), id: required(whole()) })
 
 /** The own transcript of a training, or with a row of the list that of somebody else, which no address can name. */
 const transkrip = personal(
@@ -61,8 +58,6 @@ export const eDiklatRoutes = {
   '/transkrip-page': page(() => import('./views/transkrip_page'), { takes: given<DiklatModel>() }),
   '/transkrip-detail-page': page(() => import('./views/transkrip_detail_page'), { takes: transkrip }),
   '/member-recap-page': page(() => import('./views/member_recap_page'), { takes: given<DiklatModel>() }),
-  '/detail-pertemuan-page': soon('DetailPertemuanPage', { takes }),
-  '/ujian-e-diklat-page': soon('UjianEDiklatPage', { takes }),
   '/detail-member-recap-page': page(() => import('./views/detail_member_recap_page'), {
     takes: given<RecapMemberListModel>(),
   }),

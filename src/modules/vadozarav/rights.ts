@@ -154,6 +154,16 @@ export function rightsToSuratKeluar(
   }
 }
 
+/** Those who decide where a memo goes. */
+const deciders = ['Sesjen Dolvek', 'Ka Dolvek', ...inKwartir('Ka', 'Sekretaris', 'Bendahara')]
+
+/** While nobody has chosen to whom a memo goes, only those see the place for it who choose. */
+export function seesTargets(roles: Roles, { posisi = '' }: Letter<SuratNotaModel, 'posisi'>, targets: unknown[]) {
+  const acts = actsAt(roles, posisi)
+  if (has(roles, 'Kabid Dolvek') || (has(roles, 'Seslak Dolvek') && !acts)) return false
+  return targets.length > 0 || has(roles, SESJENS_SECRETARY, ...deciders) || (acts && deciders.includes(posisi))
+}
+
 export function rightsToNota(
   roles: Roles,
   nota: Letter<SuratNotaModel, 'posisi' | 'gol_id_terakhir' | 'can_tanggapan' | 'can_create_arsip'>,
@@ -163,15 +173,20 @@ export function rightsToNota(
   const { posisi = '', gol_id_terakhir = '0', can_tanggapan, can_create_arsip } = nota
   const isTurn = gol_id_terakhir === '0' || gol_id_terakhir === `${golId}`
   const acts = !!posisi && ((roles.includes(posisi) && isTurn) || standsIn(roles, posisi))
-  /** Those who decide where it goes. */
-  const isDecider = ['Sesjen Dolvek', 'Ka Dolvek', ...inKwartir('Ka', 'Sekretaris', 'Bendahara')].includes(posisi)
+  const isDecider = deciders.includes(posisi)
+  const mayDispose = acts && (isDecider || posisi === SESJENS_SECRETARY)
   return {
     acts,
     approves: acts && !has(roles, 'Konseptor Dolvek'),
+    /** Writes a note with the approval. */
+    mayNote: mayDispose || (acts && !posisi.endsWith(' Dolvek')),
     needsTargets: isDecider,
     mayReturn: acts && ['Waka Dolvek', 'Kabid Dolvek'].includes(posisi),
-    mayDispose: acts && (isDecider || posisi === SESJENS_SECRETARY),
+    mayDispose,
     mayAddress: acts,
+    /** Puts the recipients in order, or the copies. */
+    mayOrder: mayDispose && !posisi.startsWith('Bendahara'),
+    mayOrderCopies: acts && posisi === 'Kabid Dolvek',
     mayChangeNumber: has(roles, 'Tata Usaha Dolvek') || mayNumberAt(roles, posisi),
     mayRespond: !posisi && !!can_tanggapan,
     mayFile: !posisi && !!can_create_arsip,

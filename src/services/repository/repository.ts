@@ -1,4 +1,4 @@
-import { type PickedFile, saveToDownloads } from '@/platform/files'
+import { type PickedFile, saveToDownloads, type TextPiece } from '@/platform/files'
 import { Lifetime } from '@/state/lifetime'
 import { sentAs } from '@/state/paged_list'
 import { type Model, readAll, readOne, UnreadableError } from '@/state/record'
@@ -113,7 +113,7 @@ export class Repository {
 type Writing = [
   method: 'get' | 'post' | 'put' | 'delete',
   path: string,
-  values?: Values,
+  values?: Values | TextPiece,
   type?: TypeBodyRequest,
   option?: Option,
 ]

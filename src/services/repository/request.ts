@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { ConfigApps } from '@/config/config_apps'
-import { appendFile, makeFile, type PickedFile } from '@/platform/files'
+import { appendFile, makeFile, type PickedFile, type TextPiece } from '@/platform/files'
 import { Lifetime } from '@/state/lifetime'
 import { hearTime } from '@/utils/clock'
 import { Preferences } from '@/utils/preferences'
@@ -91,7 +91,9 @@ export function endpoint(path: string) {
 }
 
 export const hasFile = (body?: BodyInit) =>
-  body instanceof FormData ? formsWithFile.has(body) : typeof body === 'string' && body.includes(';base64,')
+  body instanceof FormData
+    ? formsWithFile.has(body)
+    : body instanceof Blob || (typeof body === 'string' && body.includes(';base64,'))
 
 /** Sends once and reads the envelope. Only an answer that never came, or that nobody can read, is an error here. */
 export function request(method: string, path: string, body?: BodyInit, headers?: Headers, seconds?: number) {
@@ -179,7 +181,9 @@ async function readPieces({ body }: Response, onPiece: () => void) {
   return content
 }
 
-export function encodeBody(values: Values, type: 'FormData' | 'Json' = 'FormData') {
+/** What holds many files may be written already. */
+export function encodeBody(values: Values | TextPiece, type: 'FormData' | 'Json' = 'FormData') {
+  if (typeof values === 'string' || values instanceof Blob) return values
   if (type === 'Json') return JSON.stringify(values)
   const form = new FormData()
   for (const [key, value] of Object.entries(values)) append(form, key, value)

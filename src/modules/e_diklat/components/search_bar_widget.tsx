@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomSearch } from '@/components/forms/custom_search'
 import type { PagedList } from '@/state/paged_list'
@@ -11,8 +12,11 @@ type Props = {
 }
 
 /** The search above a list of participants. */
-export const SearchBarWidget = ({ list: { keyword, search }, ...filter }: Props) => (
-  <View style={{ flexDirection: 'row' }}>
-    <CustomSearch hint="Cari disini.." initial={keyword} onSubmitted={search} {...filter} />
-  </View>
-)
+export const SearchBarWidget = observer(function SearchBarWidget({ list, ...filter }: Props) {
+  const { keyword, search } = list
+  return (
+    <View style={{ flexDirection: 'row' }}>
+      <CustomSearch hint="Cari disini.." initial={keyword} onSubmitted={search} {...filter} />
+    </View>
+  )
+})

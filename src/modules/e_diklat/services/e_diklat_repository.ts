@@ -45,7 +45,7 @@ export class EdiklatRepository extends Repository {
   getDetailAssignment = (sesi: number) =>
     this.one(`e-diklat/detail-tugas-peserta/${sesi}`, DetailAssignmentModel).catch(orNothing)
   /** Takes the place of all that was handed in before. */
-  async sendAssignment(sesi_id: number, files: PickedFile[]) {
+  sendAssignment = async (sesi_id: number, files: PickedFile[]) => {
     const lampiran: string[] = []
     for (const file of files) lampiran.push(await filetoBase64(file))
     return this.write('post', 'e-diklat/kirim-tugas', { sesi_id, lampiran }, 'Json', { isSlow: true })
@@ -85,7 +85,7 @@ export class EdiklatRepository extends Repository {
     this.write('put', `e-diklat/update-nilai-tugas/${pengumpulan}`, { nilai }, 'Json')
 
   getTemplateList = (rating: Rating, sesi: number) => this.list(`e-diklat/${rating}-list/${sesi}`, TemplateModel)
-  submitRating(rating: Rating, sesi_id: number, scores: Score[]) {
+  submitRating = (rating: Rating, sesi_id: number, scores: Score[]) => {
     const rated = scores.map(({ id, skor, masukan }) => ({
       [ratings[rating].idKey]: id,
       skor,

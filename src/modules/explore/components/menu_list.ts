@@ -2,6 +2,8 @@ import type { MenuData } from '@/components/submenu/menu_data'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { AtasType } from '@/constants/enum'
 import { session } from '@/controllers/user_controller'
+import { loadPage } from '@/platform/page_code'
+import { runAction } from '@/state/run_action'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
@@ -9,6 +11,13 @@ import { showKwartirMenu } from './kwartir_menu_list'
 import { showMenu } from './menu_sheet'
 
 const hasRole = (...names: string[]) => names.some((name) => session().roleNames.includes(name))
+
+/** Few need it: it does not come with the first page. */
+const openKaryaBakti = () =>
+  runAction({
+    run: () => loadPage(() => import('@/modules/karya_bakti/components/karya_bakti')),
+    after: ({ KaryaBakti }) => KaryaBakti.verifikasiSfh(),
+  })
 
 /** Leads to the applications, the own one, or a new one. */
 async function openAtas() {
@@ -75,7 +84,7 @@ const allMenu: MenuData[] = [
     icon: DirectoryAsset.menuKaryaBakti,
     permission: 'get-explore-gudep',
     isFor: () => !hasRole('admin aplikasi'),
-    onTap: () => Nav.to('/dashboard-kb-page'),
+    onTap: openKaryaBakti,
   },
   {
     title: 'Tanda Penghargaan',

@@ -11,7 +11,7 @@ import { playLevel } from '../controllers/game_play_controller'
 import type { KategoriGameModel, RiwayatGameModel } from '../models/game_model'
 
 /** A level that was played. A tap plays it again. */
-export const RiwayatItemComponent = ({ riwayat }: { riwayat: RiwayatGameModel }) => {
+export function RiwayatItemComponent({ riwayat, isUpright }: { riwayat: RiwayatGameModel; isUpright?: boolean }) {
   const { header_game, level, total_point, levelsoal } = riwayat
   return (
     <GameCard
@@ -19,14 +19,22 @@ export const RiwayatItemComponent = ({ riwayat }: { riwayat: RiwayatGameModel })
       image={header_game?.image}
       text={`Vantrel • Level ${level}`}
       points={total_point}
+      isUpright={isUpright}
       onTap={() => playLevel(levelsoal.id, level)}
     />
   )
 }
 
 /** A quiz, which opens with its levels. */
-export const KategoriItemComponent = ({ kategori }: { kategori: KategoriGameModel }) => (
+export const KategoriItemComponent = ({
+  kategori,
+  isUpright,
+}: {
+  kategori: KategoriGameModel
+  isUpright?: boolean
+}) => (
   <GameCard
+    isUpright={isUpright}
     title={kategori.title}
     image={kategori.image}
     text="Vantrel"
@@ -35,16 +43,24 @@ export const KategoriItemComponent = ({ kategori }: { kategori: KategoriGameMode
   />
 )
 
-type Props = { title?: string; image?: string; text: string; points: string; onTap: () => unknown }
+type Props = {
+  title?: string
+  image?: string
+  text: string
+  points: string
+  onTap: () => unknown
+  /** The picture stands above the words, for cards side by side. */
+  isUpright?: boolean
+}
 
-function GameCard({ title, image, text, points, onTap }: Props) {
+function GameCard({ title, image, text, points, onTap, isUpright }: Props) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={onTap} style={styles.card}>
-      <View style={styles.picture}>
+    <CustomOnTap onTap={onTap} style={[styles.card, isUpright && styles.upright]}>
+      <View style={[styles.picture, isUpright && styles.wide]}>
         <CustomImageNetwork imageUrl={image} />
       </View>
-      <View style={styles.lines}>
+      <View style={!isUpright && styles.lines}>
         <AppText variant="headlineMedium" numberOfLines={2}>
           {title}
         </AppText>
@@ -64,6 +80,7 @@ function GameCard({ title, image, text, points, onTap }: Props) {
 
 const useStyles = themed((colors) => ({
   card: {
+    width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizes.size12,
@@ -73,12 +90,15 @@ const useStyles = themed((colors) => ({
     borderColor: colors.surfaceTint,
     backgroundColor: colors.onBackground,
   },
+  upright: { flexDirection: 'column', alignItems: 'stretch' },
+  wide: { width: '100%' },
   picture: { width: Sizes.size92, height: Sizes.size92, overflow: 'hidden', borderRadius: Sizes.size10 },
-  lines: { flex: 1, gap: Sizes.size4 },
+  lines: { flex: 1 },
   points: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    marginTop: Sizes.size4,
     gap: Sizes.size4,
     paddingVertical: Sizes.size2,
     paddingHorizontal: Sizes.size10,

@@ -3,7 +3,7 @@ import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { Stars } from './stars'
+import { Stars, starsText } from './stars'
 
 type Props = { level: number | string; totalValue: number; achievedValue: number; onTap?: () => void }
 
@@ -11,7 +11,12 @@ type Props = { level: number | string; totalValue: number; achievedValue: number
 export function ItemLevelComponent({ level, totalValue, achievedValue, onTap }: Props) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={onTap} style={styles.level}>
+    <CustomOnTap
+      role={onTap ? 'button' : 'img'}
+      aria-label={`Level ${level}, ${starsText(achievedValue, totalValue)}`}
+      onTap={onTap}
+      style={styles.level}
+    >
       <AppText>Level</AppText>
       <AppText color="primary" style={styles.number}>
         {level}

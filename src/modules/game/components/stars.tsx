@@ -5,18 +5,25 @@ import { STARS } from '../controllers/level_game_controller'
 
 type Props = { achieved: number; total: number; size: number }
 
-/** What share of all was reached, in halves of three stars. Of nothing there are none. */
+/** Of nothing there are none. */
+const halvesOf = (achieved: number, total: number) => (total > 0 ? Math.ceil((2 * STARS * achieved) / total) : 0)
+
+export const starsText = (achieved: number, total: number) =>
+  `${halvesOf(achieved, total) / 2} dari ${STARS} bintang`.replace('.', ',')
+
+/** What share of all was reached, in halves of three stars. Whoever shows them says so in words. */
 export function Stars({ achieved, total, size }: Props) {
   const styles = useStyles()
   const { colors } = useTheme()
-  const halves = total > 0 ? Math.ceil((2 * STARS * achieved) / total) : 0
+  const colorOf = (isFull: boolean) => (isFull ? colors.star : colors.claimed)
+  const halves = halvesOf(achieved, total)
   return (
-    <View accessible role="img" aria-label={`${halves / 2} dari ${STARS} bintang`} style={styles.row}>
+    <View aria-hidden style={styles.row}>
       {Array.from({ length: STARS }, (_, index) => (
         <SvgView
           // biome-ignore lint/suspicious/noArrayIndexKey: stars have nothing but their place
           key={index}
-          xml={star(Math.min(1, Math.max(0, halves / 2 - index)), colors.star, `${colors.surface}80`)}
+          xml={star(colorOf(halves > 2 * index), colorOf(halves > 2 * index + 1))}
           width={size}
           height={size}
         />
@@ -25,9 +32,16 @@ export function Stars({ achieved, total, size }: Props) {
   )
 }
 
-const SHAPE =
-  'M12 2.5c.5 0 .9.3 1.1.7l2.4 5 5.5.8c1 .1 1.4 1.4.7 2.1l-4 3.8 1 5.4c.2 1-.9 1.8-1.8 1.3L12 19l-4.900 2.600c-.9.5-2-.3-1.800-1.300l1-5.400-4-3.800c-.7-.7-.3-2 .7-2.100l5.500-.8 2.400-5c.2-.4.6-.7 1.100-.7z'
-const star = (share: number, full: string, rest: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path fill="${rest}" d="${SHAPE}"/><svg width="${24 * share}" height="24" viewBox="0 0 ${24 * share || 1} 24" overflow="hidden"><path fill="${full}" d="${SHAPE}"/></svg></svg>`
+const LEFT = '12,3 12,17 6.4,20.2 7.8,13.9 3,9.6 9.4,8.9'
+const RIGHT = '12,3 14.6,8.9 21,9.6 16.2,13.9 17.6,20.2 12,17'
+const half = (points: string, fill: string) => `<polygon points="${points}" fill="${fill}"/>`
+const star = (left: string, right: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="2 2 20 20">${half(LEFT, left)}${half(RIGHT, right)}</svg>`
+
+/** What the stars are counted by. */
+export function Star({ size }: { size: number }) {
+  const { star: color } = useTheme().colors
+  return <SvgView xml={star(color, color)} width={size} height={size} />
+}
 
 const useStyles = themed(() => ({ row: { flexDirection: 'row', justifyContent: 'center' } }))

@@ -23,7 +23,7 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
   }
   const type = (index: number, text: string) => {
     // What is typed into a full box takes the place of its letter.
-    const typed = letters.with(index, [...text].at(-1) ?? '')
+    const typed = letters.map((letter, place) => (place === index ? ([...text].at(-1) ?? '') : letter))
     setLetters(typed)
     const next = beside(index, text ? 1 : -1)
     if (next >= answer.length) submit(typed)
@@ -49,9 +49,14 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
           selectTextOnFocus
           submitBehavior="submit"
           returnKeyType="done"
-          onChangeText={(text) => type(index, text)}
-          onKeyPress={({ nativeEvent }) => {
-            if (nativeEvent.key === 'Backspace' && !letter) boxes.current[beside(index, -1)]?.focus()
+          onChangeText={(text) => text !== letter + letter && type(index, text)}
+          onKeyPress={(press) => {
+            const { key } = press.nativeEvent
+            if (key === 'Backspace' && !letter) boxes.current[beside(index, -1)]?.focus()
+            // The letter that stands there already makes no change, but goes on to the next box as well.
+            if (key !== letter) return
+            press.preventDefault()
+            type(index, letter)
           }}
           onSubmitEditing={() => submit(letters)}
           style={[styles.box, !!letter && styles.filled]}

@@ -2,7 +2,7 @@ import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { GameRepository } from '../services/game_repository'
 
-export const allSubjects = { id: '', description: 'Semua Kategori' }
+export const allSubjects = { id: '', name: 'Semua Kategori' }
 
 /** The player's points and played levels, and the quizzes there are. */
 export class GameController {

@@ -1,21 +1,13 @@
 import { Noted } from '@/state/noted'
 import { Remote } from '@/state/remote'
-import { runAction } from '@/state/run_action'
+import { isAllowed, runAction } from '@/state/run_action'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
-import { isAllowed } from '@/state/run_action'
 import type { GamePlayModel } from '../models/game_model'
 import { GameRepository } from '../services/game_repository'
 
 const TRIES = 3
-
-export type SoalGamePlayModel = {
-  levelId: string
-  levelNumber: string
-  /** All questions are asked again, also where the back end still holds the answers of before. */
-  isReplay?: boolean
-}
 
 /** How the last play of each level went. */
 export const results = new Noted<{ benar: number; salah: number }>()
@@ -24,7 +16,7 @@ export const results = new Noted<{ benar: number; salah: number }>()
 export async function playLevel(levelId: string, levelNumber: string) {
   // The play before ends with this. Where it is over already, nobody has to hear of a failure.
   await LoadingUtils.during(() => new GameRepository().finishGame(levelId).catch(() => undefined))
-  return Nav.to('/game-play-page', { levelId, levelNumber })
+  return Nav.to('/game-play-page', { levelId, levelNumber, isReplay: false })
 }
 
 /** One level, question by question. */

@@ -1,4 +1,4 @@
-import { decimal, list, type RecordOf, ratherAs, record, required, text, textForm, whole } from '@/state/record'
+import { decimal, flag, list, type RecordOf, ratherAs, record, required, text, textForm, whole } from '@/state/record'
 
 const id = ratherAs(required(text()), '_id')
 
@@ -58,3 +58,12 @@ export const RangkingGameModel = record({
   point_ranking: record({ point: whole(0) }).optional(),
 })
 export type RangkingGameModel = RecordOf<typeof RangkingGameModel>
+
+/** What a play begins with: a level, and its number for the player. */
+export const SoalGamePlayModel = record({
+  levelId: required(text()),
+  levelNumber: text('0'),
+  /** All questions are asked again, also where the back end still holds the answers of before. */
+  isReplay: flag(false),
+})
+export type SoalGamePlayModel = RecordOf<typeof SoalGamePlayModel>

@@ -1,6 +1,6 @@
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
 import { orRepeat } from '@/services/repository/unanswered'
+import type { PageQuery } from '@/state/paged_list'
 import { type RecordOf, ratherAs, readOne, record, required, text, textForm } from '@/state/record'
 import {
   FinishGameModel,
@@ -14,7 +14,7 @@ import {
 
 const Point = record({ point: textForm('0') })
 /** What quizzes are about. */
-const Subject = record({ id: ratherAs(required(text()), '_id'), description: text('') })
+const Subject = record({ id: ratherAs(required(text()), '_id'), name: ratherAs(text(''), 'description') })
 const pageOf = ({ limit, page }: PageQuery) => ({ limit, page })
 
 export type Subject = RecordOf<typeof Subject>

@@ -9,7 +9,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { useController } from '@/state/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { FontSize, Sizes } from '@/utils/sizes'
-import { themed } from '@/utils/theme'
+import { themed, useTheme } from '@/utils/theme'
 import { tones } from '@/utils/tones'
 import { showLevel } from '../components/custom_level_dialog'
 import { CustomProgressBar } from '../components/custom_progress_bar'
@@ -59,9 +59,12 @@ function LevelPanel({ level }: { level: LevelName }) {
 
 function Band({ level, band, poin }: { level: LevelName; band?: PointReffModel; poin: number }) {
   const styles = useStyles()
+  const { isDark } = useTheme()
   if (!band) return <AppText>Tidak ada data</AppText>
   const { poin_min, poin_max } = band
   const isReached = poin >= poin_max
+  // The darkest of the metals would be lost on a dark page.
+  const { ownBar, ring } = lookOf(level)
   return (
     <View style={styles.band}>
       <View style={styles.scale}>
@@ -71,7 +74,7 @@ function Band({ level, band, poin }: { level: LevelName; band?: PointReffModel; 
             value={poin}
             min={poin_min}
             max={poin_max}
-            color={lookOf(level).ownBar}
+            color={isDark ? ring : ownBar}
             restColor={tones.claimed}
             label={`${poin} dari ${poin_max} poin`}
           />

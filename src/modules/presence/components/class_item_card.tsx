@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
@@ -28,7 +29,7 @@ type CardProps = {
   children: ReactNode
 }
 
-function ClassCard({ kelas: { id, nama }, isDetail, action, children }: CardProps) {
+const ClassCard = observer(function ClassCard({ kelas: { id, nama }, isDetail, action, children }: CardProps) {
   const styles = useStyles()
   const open = isDetail ? undefined : () => Nav.to('/detail-class-page', id)
   return (
@@ -45,7 +46,7 @@ function ClassCard({ kelas: { id, nama }, isDetail, action, children }: CardProp
       </Card>
     </CustomOnTap>
   )
-}
+})
 
 /** A class, and the way to its meetings. */
 export const ClassItemCard = ({ kelas, isDetail }: { kelas: Kelas; isDetail?: boolean }) => (

@@ -6,7 +6,7 @@ import { camelcaseTitle } from '@/utils/extention_utils'
 import { spanText, useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { ENDED, type MeetModel, RUNS, spanIn, statusByNow } from '../models/meet_model'
+import { ENDED, type MeetModel, RUNS, spanIn, statusOf } from '../models/meet_model'
 
 /** "09.00 - 11.00 WIB" */
 export function hoursOf(meet: Parameters<typeof spanIn>[0]) {
@@ -15,8 +15,8 @@ export function hoursOf(meet: Parameters<typeof spanIn>[0]) {
 }
 
 /** Says that a meeting runs, or that it is over. */
-export function MeetStatus({ meet }: { meet: Parameters<typeof statusByNow>[0] }) {
-  const status = statusByNow(meet, useNow())
+export function MeetStatus({ meet }: { meet: Parameters<typeof statusOf>[0] }) {
+  const status = statusOf(meet, useNow())
   if (status === ENDED) return <StatusLabel text="Berakhir" color="error" fill="errorFill" />
   return status === RUNS && <StatusLabel text="Berlangsung" color="primary" fill="onPrimary" />
 }

@@ -9,6 +9,7 @@ import { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import type { DetailClassModel, MemberClassModel } from '../models/class_model'
 import { PresenceRepository, type WrittenClass } from '../services/presence_repository'
+import { gagal } from './gagal'
 
 /** What the form of a class begins with: how many members the unit has, and the class that is changed. */
 export class ClassFormController {
@@ -75,7 +76,7 @@ export class AddClassController {
         refreshShown()
       },
       success: isEdit ? 'Berhasil Edit Kelas' : { message: 'Kelas disimpan', image: DirectoryAsset.infoSuccess },
-      failure: isEdit ? 'Gagal Edit Kelas' : 'Gagal Tambah Kelas',
+      failure: gagal(isEdit ? 'Gagal Edit Kelas' : 'Gagal Tambah Kelas'),
     })
   }
 

@@ -12,6 +12,7 @@ import { Nav } from '@/utils/navigation'
 import { spanOfMeeting } from '@/utils/session_time'
 import type { DetailMeetModel } from '../models/meet_model'
 import { PresenceRepository } from '../services/presence_repository'
+import { gagal } from './gagal'
 
 const LONGEST = 191
 
@@ -74,7 +75,7 @@ export class AddMeetController {
         message: isEdit ? 'Edit Pertemuan disimpan' : 'Pertemuan disimpan',
         image: DirectoryAsset.infoSuccess,
       },
-      failure: isEdit ? 'Gagal Edit Pertemuan' : 'Gagal Tambah Pertemuan',
+      failure: gagal(isEdit ? 'Gagal Edit Pertemuan' : 'Gagal Tambah Pertemuan'),
     })
   }
 
@@ -99,8 +100,8 @@ function formOf(meet?: DetailMeetModel) {
     }),
     catatan: new Field('Catatan Pertemuan', meet?.catatan ?? '', brief('Catatan pertemuan tidak boleh kosong')),
     tanggal: new Field('Tanggal', meet?.tanggal),
-    mulai: new Field('Jam Mulai', meet?.waktu_mulai),
-    selesai: new Field('Jam Selesai', meet?.waktu_selesai),
+    mulai: new Field('Jam Mulai', meet?.waktu_mulai, needed('Jam mulai tidak boleh kosong')),
+    selesai: new Field('Jam Selesai', meet?.waktu_selesai, needed('Jam selesai tidak boleh kosong')),
     lampiran: new Field<HeldFile[]>(
       'Unggah Lampiran',
       (meet?.lampiran ?? []).map((file) => ({ file })),

@@ -2,6 +2,7 @@ import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import type { ClassModel } from '../models/class_model'
 import { PresenceRepository } from '../services/presence_repository'
+import { gagal } from './gagal'
 
 /** The classes of a unit. */
 export class ClassRoomController {
@@ -22,7 +23,7 @@ export class ClassRoomController {
       run: () => this.repository.deleteClass(kelas.id),
       after: () => this.classes.remove(kelas),
       success: 'Berhasil Hapus Kelas',
-      failure: 'Gagal Hapus Kelas',
+      failure: gagal('Gagal Hapus Kelas'),
     })
   }
 }

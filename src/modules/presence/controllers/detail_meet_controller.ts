@@ -4,8 +4,9 @@ import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { statusAt } from '@/utils/session_time'
-import { type DetailMeetModel, ENDED, RUNS, spanIn, statusByNow } from '../models/meet_model'
+import { type DetailMeetModel, ENDED, RUNS, spanIn, statusOf } from '../models/meet_model'
 import { PresenceRepository } from '../services/presence_repository'
+import { gagal } from './gagal'
 import { managesMeetings } from './hak_presensi'
 
 /** A meeting of a class, and for those in charge what can be done with it. */
@@ -19,7 +20,7 @@ export class DetailMeetController {
       confirm: { title: 'Dengan mulai pertemuan Anda bisa melakukan presensi', textButtonConfirm: 'Ya' },
       run: () => this.repository.updateStatusMeet(this.id, RUNS),
       success: 'Berhasil mulai pertemuan',
-      failure: 'Gagal mulai pertemuan',
+      failure: gagal('Gagal mulai pertemuan'),
     },
     {
       label: 'Akhiri Pertemuan',
@@ -30,7 +31,7 @@ export class DetailMeetController {
       },
       run: () => this.repository.updateStatusMeet(this.id, ENDED),
       success: 'Berhasil akhiri pertemuan',
-      failure: 'Gagal akhiri pertemuan',
+      failure: gagal('Gagal akhiri pertemuan'),
     },
   ]
 
@@ -51,14 +52,14 @@ export class DetailMeetController {
         refreshShown()
       },
       success: 'Berhasil Hapus Pertemuan',
-      failure: 'Gagal Hapus Pertemuan',
+      failure: gagal('Gagal Hapus Pertemuan'),
     })
   }
 
   /** Those in charge tell the back end what the clock says. Where that fails, they can still do it by hand. */
   private async load() {
     const meet = await this.repository.getDetailMeet(this.id)
-    const status = statusByNow(meet)
+    const status = statusOf(meet)
     if (!status || status === meet.status || !managesMeetings()) return meet
     return this.repository.updateStatusMeet(this.id, status).then(
       () => ({ ...meet, status }),

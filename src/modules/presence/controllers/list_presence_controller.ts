@@ -3,8 +3,9 @@ import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { HADIR, type MemberPresenceModel } from '../models/member_presence_model'
 import { PresenceRepository } from '../services/presence_repository'
+import { gagal } from './gagal'
 
-const told = { success: 'Berhasil Simpan Presensi', failure: 'Gagal Simpan Presensi' }
+const told = { success: 'Berhasil Simpan Presensi', failure: gagal('Gagal Simpan Presensi') }
 
 /** Who came to a meeting, member by member. */
 export class ListPresenceController {

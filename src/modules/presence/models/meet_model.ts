@@ -1,6 +1,6 @@
 import { date, day, list, type RecordOf, record, required, text, whole } from '@/state/record'
 import { getTimeNow } from '@/utils/clock'
-import { spanOfMeeting, statusAt } from '@/utils/session_time'
+import { spanOfMeeting, statusByNow } from '@/utils/session_time'
 
 const Materi = record({ id: whole(), nama: text('') })
 
@@ -51,16 +51,8 @@ export const TO_COME = 3
 /** In their order, whatever their numbers are. */
 const statuses = [TO_COME, RUNS, ENDED]
 
-const midnightOf = (at: Date) => new Date(at.getFullYear(), at.getMonth(), at.getDate())
-
-/**
- * The status that a meeting has by now. One that was begun or ended by hand stays so, unless it has been moved to a
- * later day.
- */
-export function statusByNow(meet: Timed & Pick<Pertemuan, 'status'>, now = getTimeNow()) {
-  const { status = TO_COME } = meet
+/** The status that a meeting has by now. */
+export function statusOf(meet: Timed & Pick<Pertemuan, 'status'>, now = getTimeNow()) {
   const span = spanIn(meet)
-  if (!span) return meet.status
-  if (midnightOf(now) < midnightOf(span.start)) return TO_COME
-  return statuses[Math.max(statusAt(span, now), statuses.indexOf(status))]
+  return span ? statuses[statusByNow(statuses.indexOf(meet.status ?? TO_COME), span, now)] : meet.status
 }

@@ -20,7 +20,7 @@ import { HeaderDetailMeet } from '../components/header_detail_meet'
 import { OfUnit } from '../components/of_unit'
 import { DetailMeetController } from '../controllers/detail_meet_controller'
 import { managesMeetings } from '../controllers/hak_presensi'
-import { type DetailMeetModel, statusByNow, TO_COME } from '../models/meet_model'
+import { type DetailMeetModel, statusOf, TO_COME } from '../models/meet_model'
 
 const TITLE = 'Detail Pertemuan'
 
@@ -40,7 +40,7 @@ const Detail = observer(function Detail({ id }: { id: number }) {
       action={isManager && <EditDeleteOption onEdit={edit} onDelete={onDeleteMeet} />}
       floating={
         isManager &&
-        statusByNow(value) !== TO_COME && (
+        statusOf(value) !== TO_COME && (
           <FloatingButton label="Presensi" icon="presensi" onPressed={() => Nav.to('/list-presence-page', id)} />
         )
       }

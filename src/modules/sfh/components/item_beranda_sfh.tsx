@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
-import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { CustomImageNetwork, type ImageType } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { camelcase } from '@/utils/extention_utils'
 import { Nav } from '@/utils/navigation'
@@ -16,15 +16,16 @@ type Props = {
   onTap: () => void
   /** Stands at the end of the last line, in place of the number of modules. */
   end?: ReactNode
+  imageType?: ImageType
 }
 
 /** A course in a list. */
-export function KursusRow({ kursus, onTap, end }: Props) {
+export function KursusRow({ kursus, onTap, end, imageType }: Props) {
   const styles = useStyles()
   return (
     <CustomOnTap aria-label={kursus.nama || 'Kursus'} onTap={onTap} style={styles.row}>
       <View style={styles.picture}>
-        <CustomImageNetwork imageUrl={kursus.foto} />
+        <CustomImageNetwork imageUrl={kursus.foto} imageType={imageType} />
       </View>
       <View style={styles.text}>
         <AppText variant="headlineMedium" numberOfLines={3}>
@@ -36,7 +37,7 @@ export function KursusRow({ kursus, onTap, end }: Props) {
   )
 }
 
-export function KursusFacts({ kursus: { kategori, jumlah_modul }, end }: Omit<Props, 'onTap'>) {
+export function KursusFacts({ kursus: { kategori, jumlah_modul }, end }: Pick<Props, 'kursus' | 'end'>) {
   const styles = useStyles()
   return (
     <View style={styles.facts}>

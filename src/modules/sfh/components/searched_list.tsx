@@ -1,4 +1,5 @@
-import type { ReactElement } from 'react'
+import { observer } from 'mobx-react-lite'
+import type { ComponentProps, ReactElement } from 'react'
 import { View } from 'react-native'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
@@ -7,7 +8,7 @@ import type { PagedList } from '@/state/paged_list'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
-type Props<T extends { id: number }> = {
+type Props<T extends { id: number }> = Pick<ComponentProps<typeof CustomSearch>, 'onFilter' | 'isFiltered'> & {
   title: string
   list: PagedList<T>
   row: (item: T) => ReactElement
@@ -15,15 +16,16 @@ type Props<T extends { id: number }> = {
 }
 
 /** A page with a list and the search in it. */
-export function SearchedList<T extends { id: number }>({ title, list, ...rest }: Props<T>) {
+export const SearchedList = observer(function SearchedList<T extends { id: number }>(props: Props<T>) {
+  const { title, list, onFilter, isFiltered, ...rest } = props
   return (
     <Page title={title}>
       <View style={useStyles().search}>
-        <CustomSearch onSubmitted={list.search} />
+        <CustomSearch initial={list.keyword} onSubmitted={list.search} onFilter={onFilter} isFiltered={isFiltered} />
       </View>
       <PagedListView isDivided list={list} {...rest} />
     </Page>
   )
-}
+}) as <T extends { id: number }>(props: Props<T>) => ReactElement
 
 const useStyles = themed(() => ({ search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage } }))

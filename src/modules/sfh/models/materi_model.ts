@@ -31,7 +31,7 @@ export type Quiz = RecordOf<typeof Quiz>
 export const Card = record({ id: whole(), text: text('') })
 
 /** One row of what the member has answered before. */
-export const Jawaban = record({ quiz_id: textForm(''), pilihan_id: text(''), success: flag() })
+export const Jawaban = record({ quiz_id: textForm(''), pilihan_id: textForm(''), success: flag() })
 export type Jawaban = RecordOf<typeof Jawaban>
 
 export const SubMateri = record({

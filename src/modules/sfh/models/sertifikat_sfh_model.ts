@@ -12,6 +12,9 @@ export const SertifikatSfhModel = record({
 })
 export type SertifikatSfhModel = RecordOf<typeof SertifikatSfhModel>
 
+/** The back end writes "-" where there is none. */
+export const hasDocument = (address: string) => !!address && address !== '-'
+
 export const TotalModel = record({ total: whole() })
 
 /** Somebody who has taken a course, as its administrators see it. */

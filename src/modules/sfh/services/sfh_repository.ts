@@ -1,3 +1,4 @@
+import { type ChosenRegions, regionIds } from '@/controllers/region_choice'
 import { Repository } from '@/services/repository/repository'
 import { orRepeat } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
@@ -10,7 +11,7 @@ import {
   ResponseJawabanModel,
   type UploadJawabanModel,
 } from '../models/materi_model'
-import { SertifikatSfhModel, TotalModel } from '../models/sertifikat_sfh_model'
+import { RekapAnggotaSfhModel, SertifikatSfhModel, TotalModel } from '../models/sertifikat_sfh_model'
 
 const bahasa = 'id'
 
@@ -27,6 +28,20 @@ export class SfhRepository extends Repository {
     (await this.counted('sfh/riwayat-rekap-sfh', SertifikatSfhModel, TotalModel)).counts.total
   getListSertifikat = ({ page, limit, keyword: search }: PageQuery) =>
     this.list('sfh/riwayat-rekap-sfh', SertifikatSfhModel, { sort_by_tanggal: 'desc', page, limit, search })
+
+  /** Without a kwarda the other bodies say nothing. */
+  getListAnggota = (id: number, { page, limit, keyword: search }: PageQuery, chosen: ChosenRegions) => {
+    const { kwarda, kwarcab, kwarran, pangkalan } = chosen.kwarda ? regionIds(chosen, 'sekolah_id') : {}
+    return this.list(`sfh/rekap-sfh/${id}`, RekapAnggotaSfhModel, {
+      limit,
+      page,
+      search,
+      kwarda_id: kwarda ?? '',
+      kwarcab_id: kwarcab ?? '',
+      kwarran_id: kwarran ?? '',
+      sekolah_id: pangkalan ?? '',
+    })
+  }
 
   getDetailKursus = (id: number) => this.one(`sfh/detail-kursus/${id}`, DetailKursusModel)
   getDetailModuldata = (id: number) => this.one(`sfh/detail-modul/${id}`, DetailModulModel, { bahasa })

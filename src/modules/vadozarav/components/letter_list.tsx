@@ -18,12 +18,14 @@ import type { LetterLists } from '../controllers/letter_lists'
 type Props<K extends string, T extends { id: number }> = {
   lists: LetterLists<K, T>
   /** The labels by what the back end calls the tabs. A single one needs no bar. */
-  tabs: Record<K, string>
+  tabs: Partial<Record<K, string>>
   row: (letter: T) => ReactElement
   empty: string
   showSearchButton?: boolean
   /** The steps of the tour that explain the search and the tabs. */
   targetKeys?: [search: TargetKey, tabs: TargetKey]
+  /** Opens the page on which the tour goes on. */
+  onNext?: () => unknown
 }
 
 const ever = { start: new Date(1911, 0, 1), end: new Date(2100, 0, 1) }
@@ -36,6 +38,7 @@ export const LetterList = observer(function LetterList<K extends string, T exten
   empty,
   showSearchButton,
   targetKeys: [search, bar] = [] as never,
+  onNext,
 }: Props<K, T>) {
   const styles = useStyles()
   const { days } = lists
@@ -68,10 +71,11 @@ export const LetterList = observer(function LetterList<K extends string, T exten
       {keys.length > 1 ? (
         <TabPages
           tabs={keys.map((tab, index) => ({
-            label: tabs[tab],
+            label: tabs[tab] ?? '',
             page: () => page(tab),
             targetKey: index ? undefined : bar,
           }))}
+          onNext={onNext}
         />
       ) : (
         page(keys[0] as K)

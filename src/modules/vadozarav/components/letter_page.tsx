@@ -23,7 +23,7 @@ type Props<T> = {
   deeds: Deed<T>[]
   /** Beside "Riwayat". */
   actions?: (letter: T) => ReactNode
-  history: { permission: string; open: () => unknown }
+  history?: { permission: string; open: () => unknown }
   /** What stands on the page. */
   children: (letter: T) => ReactNode
 }
@@ -51,10 +51,12 @@ export const LetterPage = <T,>({ title, letter, deeds, actions, history, childre
         action={
           <>
             {actions?.(value)}
-            <CustomButtonAction
-              label="Riwayat"
-              onPressed={() => PermissionsMenuUtils.definePermissions(history.permission, history.open)}
-            />
+            {history && (
+              <CustomButtonAction
+                label="Riwayat"
+                onPressed={() => PermissionsMenuUtils.definePermissions(history.permission, history.open)}
+              />
+            )}
           </>
         }
       >

@@ -1,5 +1,5 @@
 import { required, text } from '@/state/record'
-import { page, soon } from '@/utils/route'
+import { page } from '@/utils/route'
 
 /** A letter, by its number. */
 const takes = required(text())
@@ -11,8 +11,13 @@ export const suratKeluarRoutes = {
   '/surat-keluar-page': page(() => import('./views/surat_keluar_page'), { key: 'get-api-vadozarav-get-surat-keluar' }),
   '/detail-surat-keluar-page': page(() => import('./views/detail_surat_keluar_page'), { key, takes }),
   '/tinjau-ulang-page': page(() => import('./views/filter_tinjau_ulang_page'), { key, takes }),
-  '/surat-kwarda-kwarcab-page': soon('SuratKwardaKwarcabPage'),
-  '/detail-surat-kwarda-kwarcab-page': soon('DetailSuratKwardaKwarcabPage', { takes }),
+  '/surat-kwarda-kwarcab-page': page(() => import('../surat_kwarda_kwarcab/views/surat_kwarda_kwarcab_page'), {
+    key: 'get-api-vadozarav-get-surat-keluar',
+  }),
+  '/detail-surat-kwarda-kwarcab-page': page(
+    () => import('../surat_kwarda_kwarcab/views/detail_surat_kwarda_kwarcab_page'),
+    { key, takes },
+  ),
   '/riwayat-surat-keluar-page': page(() => import('./views/riwayat_surat_keluar_page'), {
     key: 'get-api-vadozarav-get-list-riwayat-surat-keluar',
     takes,

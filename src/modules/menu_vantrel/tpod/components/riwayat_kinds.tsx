@@ -81,8 +81,8 @@ export function riwayatKinds(): Kinds {
         <>
           <CustomTextField field={fields.jabatan} hint="Ketua Kwarda" />
           <Pair>
-            <CustomDateField field={fields.tanggal_mulai} />
-            <CustomDateField field={fields.tanggal_selesai} />
+            <CustomDateField field={fields.tanggal_mulai} hint="17 Agustus 2023" />
+            <CustomDateField field={fields.tanggal_selesai} hint="17 Agustus 2024" />
           </Pair>
           <CustomTextField field={fields.tempat} hint="Malang" />
           <FileSlotsField field={fields.lampiran} />
@@ -100,7 +100,7 @@ export function riwayatKinds(): Kinds {
       inputs: ({ fields }) => (
         <>
           <CustomTextField field={fields.penghargaan} hint="Lencana Kehormatan Kwarda" />
-          <CustomDateField field={fields.tanggal_terima} />
+          <CustomDateField field={fields.tanggal_terima} hint="17 Agustus 2023" />
           <CustomTextField field={fields.given_by} hint="Kwarda Jawa Barat" />
           <CustomTextField field={fields.no_sk} hint="XII-TUGAS/SK/2021" />
           <FileSlotsField field={fields.lampiran} />

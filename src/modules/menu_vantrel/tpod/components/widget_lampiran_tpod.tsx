@@ -12,7 +12,7 @@ type Props = { title: string; file?: HeldFile }
 export function WidgetDetailLampiranTpod({ title, file }: Props) {
   if (!file) return null
   const { name = '', file: path = '' } = shownFile(file)
-  const shown = `${title}.${extensionOf(path) || extensionOf(name) || 'jpg'}`
+  const shown = `${title.replace(/\.$/, '')}.${extensionOf(path) || extensionOf(name) || 'jpg'}`
   return <FileRow title="Lampiran" hint={shown} onTap={() => openAttachment({ name: shown, file: path })} />
 }
 

@@ -23,7 +23,8 @@ export class DataDiriTpod {
   /** The name is typed: the member stands in no list. */
   readonly isAnggotaManual = new Field<boolean>('Tidak menemukan anggota ?', false, optional)
   readonly form: Form<DataDiri>
-  listNama: Remote<NameIdModel[]>
+  /** The members of the chosen unit. */
+  listNama?: Remote<NameIdModel[]>
   readonly agama = new Remote(references.getAgamaRef)
   readonly golDarah = new Remote(references.getGoldarRef)
   private filled: Filled[] = []
@@ -155,6 +156,7 @@ export class DataDiriTpod {
 
   private members() {
     const { kwarda, kwarcab, kwarran, pangkalan } = this.regions.fields
+    if (!pangkalan.value?.id) return undefined
     const chosen = {
       kwarda: kwarda.value,
       kwarcab: kwarcab.value,

@@ -1,5 +1,5 @@
 import type { Deed } from '@/components/appbars/deed_bar'
-import { Field, Form, needed } from '@/state/form'
+import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
@@ -16,11 +16,6 @@ export class DetailTpodControlller {
   private readonly repository = new TpodRepository()
   readonly detail = new Remote(() => this.getDetail())
   readonly riwayat = new Remote(async () => (await this.repository.getDetailRiwayatStatus(this.id)).map(stepOf))
-  readonly piagam = new Form({
-    no_piagam: new Field('Input Nomor Piagam', '', (value) =>
-      needed('Nomor tidak boleh kosong')(value.trim() === '-' ? '' : value),
-    ),
-  })
 
   constructor(
     private readonly id: string,
@@ -54,22 +49,34 @@ export class DetailTpodControlller {
     ]
   }
 
+  private async getDetail(): Promise<Detail> {
+    const { getDetail, getListPengajuan } = this.repository
+    const [detail, own] = await Promise.all([getDetail(this.id), this.isPengajuan ? getListPengajuan() : []])
+    return { ...detail, isOwn: own.some(({ id }) => id === this.id) }
+  }
+}
+
+/** The number of the charter that comes with the award. */
+export class PiagamTpodController {
+  private readonly repository = new TpodRepository()
+  readonly form: Form<{ no_piagam: string }>
+
+  constructor(
+    private readonly id: string,
+    no_piagam = '',
+  ) {
+    const check = (value: string) => (/^-?$/.test(value.trim()) ? 'Nomor tidak boleh kosong' : undefined)
+    this.form = new Form({ no_piagam: new Field('Input Nomor Piagam', no_piagam, check) })
+  }
+
   inputPiagam() {
-    const { no_piagam } = this.piagam.values
     return runAction({
-      form: this.piagam,
-      run: () => this.repository.inputPiagamTpod(this.id, no_piagam.trim()),
+      form: this.form,
+      run: () => this.repository.inputPiagamTpod(this.id, this.form.values.no_piagam),
       after: leave,
       success: 'Berhasil menginput piagam',
       failure: 'Gagal menginput piagam',
     })
-  }
-
-  private async getDetail(): Promise<Detail> {
-    const { getDetail, getListPengajuan } = this.repository
-    const [detail, own] = await Promise.all([getDetail(this.id), this.isPengajuan ? getListPengajuan() : []])
-    if (!this.piagam.isChanged) this.piagam.fill({ no_piagam: detail.no_piagam })
-    return { ...detail, isOwn: own.some(({ id }) => id === this.id) }
   }
 }
 

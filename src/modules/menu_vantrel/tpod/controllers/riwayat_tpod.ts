@@ -58,7 +58,9 @@ export const entriesOf = <V extends Record<string, unknown>>(
   new Field<V[]>(label, [], (entries) => {
     if (isLeftOut()) return undefined
     if (!entries.length) return `${label} tidak boleh kosong`
-    return entries.flatMap((entry) => faultIn(form(), entry) ?? [])[0]
+    const faults = entries.map((entry) => faultIn(form(), entry))
+    const place = faults.findIndex(Boolean)
+    return place < 0 ? undefined : `${label} ke-${place + 1}: ${faults[place]}`
   })
 
 function faultIn<V extends Record<string, unknown>>(form: Form<V>, entry: V) {

@@ -71,7 +71,7 @@ const choice = (id?: number, name?: string) => (id ? NameIdModel.fromJson({ id, 
 const among = (items: NameIdModel[], id?: number) => items.find((item) => item.id === `${id}`)
 const held = (file?: string): HeldFile[] => (file ? [{ file }] : [])
 const yearOf = (day?: Date) => (day ? `${day.getFullYear()}` : '')
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
+export const jenisKelamin = ['Putra', 'Putri']
 
 /** An application as the form holds it. What it does not say is asked for. */
 export function isianOf(application: UserTpodModel, referensi: Referensi): IsianTpod {
@@ -89,7 +89,7 @@ export function isianOf(application: UserTpodModel, referensi: Referensi): Isian
       nama,
       tanggal_lahir,
       tempat_lahir,
-      jenis_kelamin: capitalised(application.jenis_kelamin),
+      jenis_kelamin: jenisKelamin.find((name) => name.toLowerCase() === application.jenis_kelamin.toLowerCase()) ?? '',
       jabatan_vantrel,
       jabatan,
       tanggal_lantik,

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { View } from 'react-native'
 import { BottomBar } from '@/components/appbars/bottom_bar'
 import { DeedBar } from '@/components/appbars/deed_bar'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
@@ -22,6 +23,7 @@ const tabs: [label: string, tab: TabTpod][] = [
 ]
 
 export default observer(function ApprovalTpodPage() {
+  const styles = useStyles()
   const c = useController(TpodControlller)
   return (
     <Page
@@ -36,7 +38,11 @@ export default observer(function ApprovalTpodPage() {
     >
       <TabPages
         tabs={tabs.map(([label, tab]) => ({ label, page: () => <Applications tab={tab} /> }))}
-        below={<CustomSearch onSubmitted={c.lists.search} showSearchButton />}
+        below={
+          <View style={styles.search}>
+            <CustomSearch onSubmitted={c.lists.search} showSearchButton />
+          </View>
+        }
       />
     </Page>
   )
@@ -76,4 +82,7 @@ const Applications = observer(function Applications({ tab }: { tab: TabTpod }) {
   )
 })
 
-const useStyles = themed(() => ({ bar: { padding: Sizes.size16 } }))
+const useStyles = themed(() => ({
+  search: { flexDirection: 'row', paddingTop: Sizes.size8 },
+  bar: { padding: Sizes.size16 },
+}))

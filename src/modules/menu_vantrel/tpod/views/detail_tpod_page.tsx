@@ -16,7 +16,7 @@ import {
   MenuDetailFormSatuTpod,
   MenuDetailFormTigaTpod,
 } from '../components/menu_detail_tpod'
-import { DetailTpodControlller } from '../controllers/detail_tpod_controller'
+import { DetailTpodControlller, PiagamTpodController } from '../controllers/detail_tpod_controller'
 import { isTeladan, type UserTpodModel } from '../models/user_tpod_model'
 import { isCanInputPiagam } from '../rights'
 
@@ -32,7 +32,7 @@ export default function DetailTpodPage({ arg }: PageProps<'/detail-tpod-page'>) 
           title={TITLE}
           action={<CustomButtonAction label="Status" onPressed={() => Nav.to('/riwayat-status-tpod', id)} />}
         >
-          <TabPages tabs={sectionsOf(detail, isCanInputPiagam(detail) && <Piagam c={c} />)} />
+          <TabPages tabs={sectionsOf(detail, isCanInputPiagam(detail) && <Piagam data={detail} />)} />
           <DeedBar data={c.detail} deeds={c.deeds()} />
         </Page>
       )}
@@ -62,10 +62,11 @@ function sectionsOf(data: UserTpodModel, piagam: ReactNode) {
   ]
 }
 
-const Piagam = observer(function Piagam({ c }: { c: DetailTpodControlller }) {
+const Piagam = observer(function Piagam({ data }: { data: UserTpodModel }) {
+  const c = useController(PiagamTpodController, data.id, data.no_piagam)
   return (
     <>
-      <CustomTextField field={c.piagam.fields.no_piagam} hint="Input Nomor Piagam" />
+      <CustomTextField field={c.form.fields.no_piagam} hint="Input Nomor Piagam" />
       <CustomButtonOutline label="Simpan Nomor Piagam" onPressed={c.inputPiagam} />
     </>
   )

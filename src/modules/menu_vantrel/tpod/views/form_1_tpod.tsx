@@ -13,9 +13,8 @@ import { Remote } from '@/state/remote'
 import { getTimeNow } from '@/utils/clock'
 import { Year } from '../components/riwayat_kinds'
 import type { DataDiriTpod } from '../controllers/data_diri'
+import { jenisKelamin } from '../models/isian_tpod'
 import { TpodRepository } from '../services/tpod_service'
-
-const jenisKelamin = ['Putra', 'Putri'].map((name) => ({ id: name, name }))
 
 /** Honours go to the oldest, too. */
 function lifetime() {
@@ -36,17 +35,25 @@ export const WidgetFormSatuTpod = observer(function WidgetFormSatuTpod({ c }: { 
       {c.isTyped ? (
         <CustomTextField field={fields.nama} hint="Nama Anggota" />
       ) : (
-        <CustomDropdownSimple field={fields.anggota_id} items={c.listNama} onChanged={c.isi} />
+        <CustomDropdownSimple
+          field={fields.anggota_id}
+          items={c.listNama ?? []}
+          enabled={!!c.listNama}
+          hint={c.listNama ? undefined : 'Pilih Gudep / Pangkalan terlebih dahulu'}
+          onChanged={c.isi}
+        />
       )}
-      <SwitchRow
-        title={c.isAnggotaManual.label}
-        text="Pilih jika tidak menemukan anggota yang dicari"
-        isOn={c.isTyped}
-        onChanged={c.ketikNama}
-      />
+      {!c.regions.typed?.value && (
+        <SwitchRow
+          title={c.isAnggotaManual.label}
+          text="Pilih jika tidak menemukan anggota yang dicari"
+          isOn={c.isTyped}
+          onChanged={c.ketikNama}
+        />
+      )}
       <CustomDateField field={fields.tanggal_lahir} hint="01 January 1990" {...lifetime()} />
       <CustomTextField field={fields.tempat_lahir} hint="Malang" />
-      <CustomRadioField field={fields.jenis_kelamin} choices={jenisKelamin} />
+      <CustomRadioField field={fields.jenis_kelamin} choices={jenisKelamin.map((name) => ({ id: name, name }))} />
       {!c.isTeladan && (
         <>
           <CustomTextField field={fields.jabatan_vantrel} hint="Pembina Vantrel" />

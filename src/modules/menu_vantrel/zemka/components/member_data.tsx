@@ -15,7 +15,9 @@ import type { DetailPengajuanModel } from '../models/detail_pengajuan_model'
 
 type Props = { data: DetailPengajuanModel }
 
-export const isMuda = ({ penghargaan }: DetailPengajuanModel) => penghargaan?.id_jenis_anggota === 1
+/** Where the award does not say for whom it is, its proposal does: only young members name their parents. */
+const isMuda = ({ penghargaan, nama_ayah, nama_ibu }: DetailPengajuanModel) =>
+  (penghargaan?.id_jenis_anggota ?? (nama_ayah || nama_ibu ? 1 : 2)) === 1
 const day = DateHelper.simpleDate
 const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
 

@@ -15,8 +15,7 @@ import { PeriodCard } from './period_card'
 /** The own proposal. Whoever has none is led to the form. */
 export const PengajuanMandiriZemka = observer(function PengajuanMandiriZemka({ name }: { name: string }) {
   const { pengajuan } = useController(PengajuanMandiriController)
-  // What was remembered may be from before the form was sent.
-  const isMissing = pengajuan.value === null && !pengajuan.isOld
+  const isMissing = pengajuan.value === null
   useEffect(() => {
     if (isMissing) Nav.replace('/submit-member-form')
   }, [isMissing])

@@ -122,10 +122,7 @@ const row = (row: PersetujuanModel) => <Persetujuan hasMinutes row={row} />
 type RowProps = { row: PersetujuanModel; hasMinutes?: boolean }
 
 export const Persetujuan = observer(function Persetujuan({ row, hasMinutes }: RowProps) {
-  const styles = useStyles()
   const { id, nama, nta, penghargaan } = row
-  const council = ownCouncil()
-  const minutes = hasMinutes && council && row[`berita_acara_${council}`]
   return (
     <AwardRow
       title={nama}
@@ -133,16 +130,25 @@ export const Persetujuan = observer(function Persetujuan({ row, hasMinutes }: Ro
       middle={<StatusPersetujuanCard row={row} />}
       onTap={() => Nav.to('/data-chech-member', { id, isCheck: true })}
     >
-      {minutes && (
-        <CustomOnTap role="link" onTap={() => openWebPage(minutes)} style={styles.link}>
-          <AppText color="primary" style={styles.bold}>
-            Link Berita Acara
-          </AppText>
-        </CustomOnTap>
-      )}
+      {hasMinutes && <ButtonLink row={row} />}
     </AwardRow>
   )
 })
+
+/** The minutes that the council of the person has written about it. */
+function ButtonLink({ row }: { row: PersetujuanModel }) {
+  const styles = useStyles()
+  const council = ownCouncil()
+  const minutes = council && row[`berita_acara_${council}`]
+  if (!minutes) return null
+  return (
+    <CustomOnTap role="link" onTap={() => openWebPage(minutes)} style={styles.link}>
+      <AppText color="primary" style={styles.bold}>
+        Link Berita Acara
+      </AppText>
+    </CustomOnTap>
+  )
+}
 
 const Kwartir = observer(function Kwartir({ row, periode }: { row: PersetujuanKwartirModel; periode?: string }) {
   const styles = useStyles()

@@ -8,7 +8,6 @@ import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
 import { refreshShown } from '@/state/shown'
 import { placesOf } from '@/utils/file_names'
-import { filetoBase64 } from '@/utils/file_utils'
 import type { BeritaAcaraModel } from '../models/pengajuan_model'
 import { councils, ownBodyId, ownLevel } from '../rights'
 import { ZemkaRepository } from '../services/zemka_repository'
@@ -46,7 +45,7 @@ export class BeritaAcaraZemkaController {
       berkas: new Field<HeldFile[]>('Unggah Berita Acara', [], needed('Bukti Tidak Boleh Kosong')),
     })
     const saved = new SavedOnce<PickedFile, string>(undefined, {
-      create: async (file) => this.repository.uploadBeritaAcara(this.minutes(mode), await filetoBase64(file)),
+      create: async (file) => this.repository.uploadBeritaAcara(this.minutes(mode), file),
       findAll: async () => (first ? this.signedOf(first) : []),
     })
     const verb = mode === 'terima' ? 'menyetujui' : 'meneruskan'

@@ -21,7 +21,7 @@ import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import type { DetailMemberByNta } from '../models/detail_member_by_nta'
-import { type Anggota, type Proposal, proposalOf, type Uraian, withFiles } from '../models/proposal'
+import { type Anggota, type Proposal, proposalOf, type Uraian } from '../models/proposal'
 import type { Pilihan } from '../models/riwayat'
 import { ownBodyId, ownLevel } from '../rights'
 import type { JenisPengajuan } from '../routes'
@@ -78,7 +78,7 @@ export class SubmitMemberFormController {
 
   private stop = () => {}
   private readonly saved = new SavedOnce<Proposal, string>(undefined, {
-    create: async (proposal) => this.repository.createPengajuan((await withFiles(proposal)) as Proposal),
+    create: this.repository.createPengajuan,
     find: (proposal, since) => this.find(proposal, since),
   })
 
@@ -170,7 +170,7 @@ export class SubmitMemberFormController {
   }
 
   onInit() {
-    this.stop = reaction(() => this.nta.value, this.isi)
+    this.stop = reaction(() => this.nta.value, this.onGenerateFormNta)
     if (!this.isOwn || this.nta.text) return
     const { nta, tingkatan } = this.anggota.fields
     const { ntaPrimer = '' } = session().user ?? {}
@@ -178,7 +178,7 @@ export class SubmitMemberFormController {
     this.nta.type(ntaPrimer)
     this.nta.ask()
     tingkatan.reset(this.listTingkatan.find((item) => levelOf(item) === ownLevel()) ?? this.listTingkatan.at(-1))
-    this.chooseTingkatan()
+    this.onClickTingkatan()
   }
   onClose() {
     this.stop()
@@ -223,7 +223,7 @@ export class SubmitMemberFormController {
   }
 
   /** The bodies down to the level that proposes. */
-  chooseTingkatan() {
+  onClickTingkatan() {
     const level = levelOf(this.anggota.fields.tingkatan.value)
     // Nothing of it is sent any more.
     this.kwartir?.form.keep()
@@ -240,7 +240,7 @@ export class SubmitMemberFormController {
     this.kwartir = { choice, form: new Form(choice.fields) }
   }
 
-  async simpan() {
+  async onCreatePengajuan() {
     const { nta } = this
     // The number may have been typed just now.
     if (nta.state === 'none') nta.ask()
@@ -299,13 +299,14 @@ export class SubmitMemberFormController {
   }
 
   /** Takes back what was filled in for another number, and fills in what is known of this one. */
-  private isi(member?: DetailMemberByNta) {
+  private onGenerateFormNta(member?: DetailMemberByNta) {
     for (const field of this.terisi) if (!field.isChanged) field.reset()
     this.terisi = []
-    if (!member) return
     const { fields } = this.anggota
+    // What was wrong with it was that of another number.
+    if (fields.nta.error || member) fields.nta.validate()
+    if (!member) return
     if (this.otherKind) {
-      fields.nta.validate()
       return DialogUtils.showInfoDialog({ message: this.otherKind, image: DirectoryAsset.close })
     }
     const { agama, golongan_darah, golongan } = member

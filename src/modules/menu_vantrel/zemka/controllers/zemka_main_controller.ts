@@ -59,6 +59,12 @@ export class ZemkaMainController {
     return this.chosenPersetujuan ?? this.activePelaksanaan.value?.master_pelaksanaan_id
   }
 
+  /** Brings a tab up to date for whoever comes back to it. */
+  openTab(tab: number) {
+    const { list } = this.approvalView ? this.listPersetujuanKwartir : this.listPersetujuan
+    return (tab ? list : this.listPengajuan).refresh()
+  }
+
   choosePengajuan(periode: string) {
     this.chosenPengajuan = periode
     this.listPengajuan.renew()

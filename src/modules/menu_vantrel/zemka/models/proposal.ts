@@ -1,7 +1,6 @@
-import { type HeldFile, isPicked } from '@/models/file_model'
+import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { DateHelper } from '@/utils/date_helper'
-import { filetoBase64 } from '@/utils/file_utils'
 import type { PenghargaanModel } from './penghargaan_model'
 import { type Pilihan, type Riwayat, sentEntry } from './riwayat'
 
@@ -120,22 +119,3 @@ export function proposalOf(isian: Anggota & Uraian, { isMuda, kwartir, anggota_i
   }
 }
 export type Proposal = ReturnType<typeof proposalOf>
-
-/** The same with every file as a text. They are read one after the other: all at once would stop a cheap phone. */
-export async function withFiles(value: unknown): Promise<unknown> {
-  if (typeof value !== 'object' || value === null) return value
-  if (isPicked(value)) return textOf(value)
-  if (Array.isArray(value)) {
-    const items: unknown[] = []
-    for (const item of value) items.push(await withFiles(item))
-    return items
-  }
-  const held: Record<string, unknown> = {}
-  for (const [key, item] of Object.entries(value)) held[key] = await withFiles(item)
-  return held
-}
-
-const textOf = (file: Parameters<typeof filetoBase64>[0]) =>
-  filetoBase64(file).catch(() => {
-    throw new Error(`${file.name} tidak dapat dibaca. Pilih kembali file itu, lalu coba lagi.`)
-  })

@@ -1,4 +1,5 @@
 import { NameIdModel } from '@/models/name_id_model'
+import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import { DioOptions } from '@/services/repository/request'
 import { orNothing } from '@/services/repository/unanswered'
@@ -17,6 +18,8 @@ import {
   SummaryPersetujuanModel,
 } from '../models/pengajuan_model'
 import { PenghargaanModel } from '../models/penghargaan_model'
+import type { Proposal } from '../models/proposal'
+import { withFiles } from './with_files'
 
 /** Whose proposals, of which period, and what narrows them. */
 export type Asked = { zemka_id?: string; sekolah_id?: string; status?: string; penghargaan_id?: number }
@@ -76,8 +79,8 @@ export class ZemkaRepository extends Repository {
   }
   getTingkatanTkk = () => this.reference('zemka/references/tingkatan-tkk', NameIdModel)
   getJenisTkk = (tingkat_id: string) => this.reference('zemka/references/jenis-tkk', NameIdModel, { tingkat_id })
-  createPengajuan = (proposal: Record<string, unknown>) =>
-    this.write('post', 'zemka/pengajuan/create', proposal, 'Json')
+  createPengajuan = async (proposal: Proposal) =>
+    this.write('post', 'zemka/pengajuan/create', await withFiles(proposal), 'Json')
 
   getDetailPengajuan = (id: string) => this.one(`zemka/pengajuan/${id}/detail`, DetailPengajuanModel)
   onSendFeedback = (verdict: Verdict, id: string, catatan: string, syarat: number[]) =>
@@ -94,8 +97,10 @@ export class ZemkaRepository extends Repository {
     this.download(`zemka/berita-acara/render-pdf?${asText(minutes)}`, name)
   getExcelBeritaAcara = (minutes: Minutes, name: string) =>
     this.download(`zemka/berita-acara-excel?${asText(minutes)}`, name)
-  uploadBeritaAcara = ({ sekolah_id, ...minutes }: Minutes, file: string) =>
-    this.write('post', 'zemka/upload-berita-acara', { ...minutes, sekolah_id: Number(sekolah_id), file }, 'Json')
+  uploadBeritaAcara = async ({ is_teruskan, sekolah_id, zemka_id }: Minutes, file: PickedFile) => {
+    const signed = { is_teruskan, sekolah_id: Number(sekolah_id), zemka_id, file }
+    return this.write('post', 'zemka/upload-berita-acara', await withFiles(signed), 'Json')
+  }
 }
 
 /** Which proposals minutes are about: those that the body passes on, or those whose awards it grants. */

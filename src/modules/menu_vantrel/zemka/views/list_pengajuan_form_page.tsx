@@ -30,7 +30,7 @@ const Periode = observer(function Periode() {
   )
 })
 
-function Links({ periode }: { periode: string }) {
+const Links = observer(function Links({ periode }: { periode: string }) {
   const styles = useAwardStyles()
   const { listPelaksanaan, choosePengajuan } = useController(ZemkaMainController)
   const { listLinkPengajuan } = useController(ListPengajuanFormController, periode)
@@ -59,7 +59,7 @@ function Links({ periode }: { periode: string }) {
       />
     </Page>
   )
-}
+})
 
 const Link = observer(function Link({ row }: { row: LinkPengajuanModel }) {
   const { nama, no_whatsapp, sekolah, created_at } = row

@@ -80,7 +80,7 @@ const Isian = observer(function Isian({ c }: Props) {
     <Page
       title={TITLE}
       action={<CustomButtonAction label="Tata Cara" icon="info" onPressed={showTutorial} />}
-      footer={<CustomButtonPrimary label="Simpan" enabled={setuju.value} onPressed={c.simpan} />}
+      footer={<CustomButtonPrimary label="Simpan" enabled={setuju.value} onPressed={c.onCreatePengajuan} />}
     >
       <PageBody>
         <Part title="Nomor Tanda Anggota">
@@ -225,7 +225,7 @@ const Kwartir = observer(function Kwartir({ c }: Props) {
         field={tingkatan}
         items={c.listTingkatan}
         enabled={!c.isOwn}
-        onChanged={c.chooseTingkatan}
+        onChanged={c.onClickTingkatan}
       />
       {c.kwartir && <RegionFields key={tingkatan.value?.id} choice={c.kwartir.choice} />}
     </>

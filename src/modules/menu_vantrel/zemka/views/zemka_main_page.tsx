@@ -1,13 +1,17 @@
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTabBar } from '@/components/frame/custom_tab_bar'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
-import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { getTimeNow } from '@/utils/clock'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
 import { PengajuanMandiriZemka } from '../components/pengajuan_mandiri_zemka'
 import { PengajuanSection } from '../components/pengajuan_section'
 import { Notice, PeriodCard } from '../components/period_card'
@@ -72,13 +76,25 @@ const AvailableZemka = observer(function AvailableZemka({ periode: { name } }: {
 
 /** A kwarran proposes, and decides on nothing. */
 function AvailableZemkaStart() {
+  const styles = useStyles()
+  const { openTab } = useController(ZemkaMainController)
+  const [tab, setTab] = useState(0)
+  const open = (index: number) => {
+    setTab(index)
+    openTab(index)
+  }
   if (ownLevel() === 'kwarran') return <PengajuanSection />
   return (
-    <TabPages
-      tabs={[
-        { label: 'Pengajuan', page: () => <PengajuanSection /> },
-        { label: 'Persetujuan', page: () => <PersetujuanSection /> },
-      ]}
-    />
+    <View style={styles.pages}>
+      <View style={styles.bar}>
+        <CustomTabBar labels={['Pengajuan', 'Persetujuan']} index={tab} onTap={open} />
+      </View>
+      {tab ? <PersetujuanSection /> : <PengajuanSection />}
+    </View>
   )
 }
+
+const useStyles = themed(() => ({
+  pages: { flex: 1 },
+  bar: { paddingHorizontal: Sizes.paddingHorizontalPage, paddingVertical: Sizes.size4 },
+}))

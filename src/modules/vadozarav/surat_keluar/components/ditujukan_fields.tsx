@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
-import { CustomTickField } from '@/components/forms/custom_tick_field'
 import { PickerField } from '@/components/forms/picker_field'
+import { Tick } from '@/components/forms/tick_row'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { office } from '../../office'
 import type { DitujukanController } from '../controllers/ditujukan_controller'
@@ -40,11 +40,18 @@ export const ditujukanKepadaMenu = (c: DitujukanController) =>
 type Props = { c: DitujukanController; onClose: () => void }
 
 const DitujukanKepada = observer(function DitujukanKepada({ c, onClose }: Props) {
+  const [isToDolvek, setToDolvek] = useState(false)
   return (
     <>
-      {office().isKwartir && <CustomTickField field={c.form.fields.isToDolvek} />}
+      {office().isKwartir && (
+        <Tick title="Kirim ke Dolvek" isTicked={isToDolvek} onTap={() => setToDolvek(!isToDolvek)} />
+      )}
       <DitujukanFields c={c} />
-      <CustomButtonPrimary label="Kirim Surat" enabled={c.hasReceivers} onPressed={() => c.onSaveDitujukan(onClose)} />
+      <CustomButtonPrimary
+        label="Kirim Surat"
+        enabled={isToDolvek || c.hasUnits}
+        onPressed={() => c.onSaveDitujukan(isToDolvek, onClose)}
+      />
     </>
   )
 })

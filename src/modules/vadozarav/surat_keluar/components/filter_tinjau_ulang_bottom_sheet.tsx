@@ -58,7 +58,7 @@ function UnitList({ level, all, ticks }: Props & { all: KwardaModel[] }) {
         keyExtractor={({ id }) => `${id}`}
         renderItem={({ item }) => <UnitRow unit={item} level={level} ticks={ticks} />}
         initialNumToRender={12}
-        windowSize={5}
+        windowSize={3}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<AppText style={styles.empty}>Tidak ada data</AppText>}
         style={styles.list}

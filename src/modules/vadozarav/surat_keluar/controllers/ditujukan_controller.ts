@@ -4,11 +4,12 @@ import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
+import { MessageUtils } from '@/utils/message_utils'
 import type { KwardaModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 
-type Chosen = { kwarda: KwardaModel[]; kwarcab: KwardaModel[]; isToDolvek: boolean }
+type Chosen = { kwarda: KwardaModel[]; kwarcab: KwardaModel[] }
 export type UnitLevel = 'kwarda' | 'kwarcab'
 
 /** A unit without a clerk has nobody who would receive a letter. */
@@ -28,7 +29,6 @@ export class DitujukanController {
     {
       kwarda: new Field<KwardaModel[]>('Kwarda', [], optional),
       kwarcab: new Field<KwardaModel[]>('Kwarcab', [], optional),
-      isToDolvek: new Field('Kirim ke Dolvek', false, optional),
     },
     { isFleeting: true },
   )
@@ -36,9 +36,9 @@ export class DitujukanController {
 
   constructor(private readonly id: string) {}
 
-  get hasReceivers() {
-    const { kwarda, kwarcab, isToDolvek } = this.form.values
-    return isToDolvek || kwarda.length > 0 || kwarcab.length > 0
+  get hasUnits() {
+    const { kwarda, kwarcab } = this.form.values
+    return kwarda.length > 0 || kwarcab.length > 0
   }
 
   /** What is chosen, in words. */
@@ -49,11 +49,11 @@ export class DitujukanController {
     return chosen.length === able?.length ? `Semua ${level}` : `${chosen.length} ${level}`
   }
 
-  onSaveDitujukan(after: () => void) {
+  onSaveDitujukan(isToDolvek: boolean, after: () => void) {
+    if (!isToDolvek && !this.hasUnits) return MessageUtils.failed('Pilih Kwarda atau Kwarcab terlebih dahulu')
     return runAction({
       form: this.form,
-      isOpen: () => this.hasReceivers,
-      run: () => this.saved.save(this.form.values),
+      run: () => this.saved.save({ ...this.form.values, isToDolvek }),
       after,
       success: () => {
         const told = this.saved.told({ message: 'Kirim Surat Berhasil', image: DirectoryAsset.success })
@@ -66,7 +66,7 @@ export class DitujukanController {
 
   /** After a lost answer the letter tells whether it has been sent: it has moved on, or has more receivers. */
   private newSaved() {
-    return new SavedOnce<Chosen, string>(undefined, {
+    return new SavedOnce<Chosen & { isToDolvek: boolean }, string>(undefined, {
       create: ({ isToDolvek, kwarda, kwarcab }) => this.repository.saveDitujukan(this.id, isToDolvek, kwarda, kwarcab),
       findAll: async () => {
         const surat = await this.repository.getDetailSuratKeluar(this.id)

@@ -1,28 +1,21 @@
-import { observer } from 'mobx-react-lite'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
-import { Tick } from '@/components/forms/tick_row'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
 import { TextRow } from '@/components/label/text_row'
-import { Icon } from '@/components/media/icon'
-import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { Documents } from '../../components/documents'
-import { EsuratMenuCard } from '../../components/esurat_menu_card'
-import { LetterPage, OfficePage } from '../../components/letter_page'
+import { OfficePage } from '../../components/letter_page'
 import { Notes } from '../../components/note_card'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
-import { ditujukanKepadaMenu } from '../components/ditujukan_fields'
-import { approveWithPassphrase } from '../components/passphrase_sheet'
-import { DetailSuratKeluarController, rightsTo } from '../controllers/detail_surat_keluar_controller'
-import { DitujukanController } from '../controllers/ditujukan_controller'
+import { LetterFrame } from '../components/letter_frame'
+import { type DetailSuratKeluarController, rightsTo } from '../controllers/detail_surat_keluar_controller'
 
 const TITLE = 'Surat Keluar'
 
@@ -30,30 +23,26 @@ export default function DetailSuratKeluarPage({ arg }: { arg: string }) {
   return <OfficePage title={TITLE}>{() => <Detail id={arg} />}</OfficePage>
 }
 
-const Detail = observer(function Detail({ id }: { id: string }) {
-  const c = useController(DetailSuratKeluarController, id)
-  const ditujukan = useController(DitujukanController, id)
+function Detail({ id }: { id: string }) {
   return (
-    <LetterPage
+    <LetterFrame
+      id={id}
       title={TITLE}
-      letter={c.surat}
-      deeds={c.deeds({ sign: approveWithPassphrase, send: () => ditujukanKepadaMenu(ditujukan) })}
       history={{
         permission: 'get-api-vadozarav-get-list-riwayat-surat-keluar',
         open: () => Nav.to('/riwayat-surat-keluar-page', id),
       }}
+      notes={(surat) => <Notes notes={surat.catatan} isKwartir={office().isKwartir} />}
     >
-      {(surat) => (
+      {(surat, c) => (
         <>
           <Head surat={surat} c={c} />
           <Letter surat={surat} />
-          <SendFirst surat={surat} c={c} />
-          <Notes notes={surat.catatan} isKwartir={office().isKwartir} />
         </>
       )}
-    </LetterPage>
+    </LetterFrame>
   )
-})
+}
 
 type Props = { surat: SuratKeluarModel; c: DetailSuratKeluarController }
 
@@ -131,30 +120,6 @@ function Receivers({ surat }: { surat: SuratKeluarModel }) {
         </View>
       </Titled>
     )
-  )
-}
-
-/** The national clerk can send a letter to units before giving it the number that ends its course. */
-function SendFirst({ surat, c }: Props) {
-  const [isWanted, setWanted] = useState(false)
-  const { maySend, mayNumber } = rightsTo(surat)
-  const open = async () => {
-    await Nav.to('/tinjau-ulang-page', `${surat.id}`)
-    c.surat.reload()
-  }
-  if (!maySend || !mayNumber) return null
-  return (
-    <View style={{ gap: Sizes.size8 }}>
-      <Tick title="Ditujukan Kepada" isTicked={isWanted} onTap={() => setWanted(!isWanted)} />
-      {isWanted && (
-        <EsuratMenuCard
-          icon="person"
-          title="Ditujukan Kepada"
-          trailing={<Icon name="next" size={Sizes.size18} />}
-          onTap={open}
-        />
-      )}
-    </View>
   )
 }
 

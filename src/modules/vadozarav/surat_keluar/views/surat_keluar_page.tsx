@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
 import { session } from '@/controllers/user_controller'
@@ -18,7 +19,7 @@ export default function SuratKeluarPage() {
   return <OfficePage title={TITLE}>{() => <Letters />}</OfficePage>
 }
 
-function Letters() {
+const Letters = observer(function Letters() {
   const { letters } = useController(SuratKeluarController)
   const { roles, isKwartir } = office()
   const add = async () => {
@@ -39,14 +40,17 @@ function Letters() {
     >
       <LetterList
         lists={letters}
-        tabs={tabsFor(roles) as Record<keyof ReturnType<typeof tabsFor>, string>}
+        tabs={tabsFor(roles)}
         empty="Belum ada surat keluar"
         showSearchButton
         targetKeys={['surat/keluar-cari', 'surat/keluar-filter']}
+        onNext={() =>
+          PermissionsMenuUtils.definePermissions('get-api-vadozarav-get-surat-masuk', () => Nav.to('/surat-masuk-page'))
+        }
         row={(surat) => (
           <SuratKeluarItem surat={surat} state={stateOf(roles, surat.posisi)} onTap={() => open(surat)} />
         )}
       />
     </Page>
   )
-}
+})

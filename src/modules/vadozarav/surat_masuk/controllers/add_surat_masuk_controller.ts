@@ -6,6 +6,7 @@ import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
+import { onlyOne } from '../../controllers/letter_references'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { office } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
@@ -138,6 +139,6 @@ export class AddSuratMasukController {
 
 /** Letters name what they have; a new one takes the only one there is. */
 function among(offered: NameIdModel[], surat?: SuratMasukModel, name?: string) {
-  if (!surat) return offered.length === 1 ? offered[0] : undefined
+  if (!surat) return onlyOne(offered)
   return offered.findLast((one) => one.name?.toLowerCase() === name?.toLowerCase())
 }

@@ -2,6 +2,6 @@ import { PagedList } from '@/state/paged_list'
 import { SfhRepository } from '../services/sfh_repository'
 
 /** All courses, to search in. */
-export class ListKursusController {
+export class RekapSfhControlller {
   readonly listKursus = new PagedList(new SfhRepository().getListRekap)
 }

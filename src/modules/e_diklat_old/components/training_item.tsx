@@ -1,0 +1,139 @@
+import { observer } from 'mobx-react-lite'
+import type { ComponentProps, ReactNode } from 'react'
+import { View } from 'react-native'
+import { Card } from '@/components/frame/card'
+import { Page, PageBody } from '@/components/frame/page'
+import { RemotePage } from '@/components/frame/remote_page'
+import { TabPages } from '@/components/frame/tab_pages'
+import { AppText } from '@/components/label/app_text'
+import { PagedListView } from '@/components/lists/paged_list_view'
+import { AttachmentCard } from '@/components/widgets/attachment_card'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { useController } from '@/state/registry'
+import { DateHelper } from '@/utils/date_helper'
+import { nameOf } from '@/utils/file_names'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { EdiklatController, type Keikutsertaan } from '../controllers/ediklat_controller'
+import { hoursOf, type PertemuanModel, type TugasModel, type UjianModel } from '../models/item_model'
+import type { Materi } from '../models/pelatihan_model'
+
+type Props = {
+  title: string
+  item: { judul: string; materi?: Materi }
+  /** What everybody reads of it. */
+  children: ReactNode
+  /** What there is for those who take part in the training. */
+  own?: (peserta: number) => ReactNode
+  /** More lists than those of the subject, for those who run the training or take part in it. */
+  lists?: (mine: Keikutsertaan) => ComponentProps<typeof TabPages>['tabs']
+}
+
+/** A meeting, a task or an exam, and below it all others of its subject. */
+export function TrainingItem({ item, ...rest }: Props) {
+  const { materi } = item
+  if (materi) return <InTraining {...rest} item={item} materi={materi} />
+  return (
+    <Page title={rest.title}>
+      <PageBody>
+        <Facts item={item}>{rest.children}</Facts>
+      </PageBody>
+    </Page>
+  )
+}
+
+const InTraining = observer(function InTraining({
+  title,
+  item,
+  materi,
+  children,
+  own,
+  lists,
+}: Props & { materi: Materi }) {
+  const styles = useStyles()
+  const c = useController(EdiklatController, materi)
+  return (
+    <RemotePage title={title} data={c.pelatihan}>
+      {(mine) => (
+        <Page title={title}>
+          <TabPages
+            above={
+              <View style={styles.above}>
+                <Facts item={item} training={mine.pelatihan.nama_pelatihan}>
+                  {children}
+                </Facts>
+                {mine.kehadiran && (
+                  <AppText>
+                    {`Kehadiran Anda: ${mine.kehadiran.total_kehadiran} dari ${mine.kehadiran.total_sesi} pertemuan`}
+                  </AppText>
+                )}
+                {mine.peserta && own?.(mine.peserta)}
+              </View>
+            }
+            tabs={[
+              ...(lists?.(mine) ?? []),
+              { label: 'Pertemuan', page: () => <PagedListView list={c.listPertemuan} row={pertemuanRow} /> },
+              { label: 'Tugas', page: () => <PagedListView list={c.listTugas} row={tugasRow} /> },
+              { label: 'Ujian', page: () => <PagedListView list={c.listUjian} row={ujianRow} /> },
+            ]}
+          />
+        </Page>
+      )}
+    </RemotePage>
+  )
+})
+
+function Facts({ item, training, children }: Pick<Props, 'item' | 'children'> & { training?: string }) {
+  return (
+    <Card>
+      <AppText role="heading" variant="headlineLarge">
+        {item.judul}
+      </AppText>
+      <AppText color="inverseSurface">{[training, item.materi?.nama].filter(Boolean).join(' | ')}</AppText>
+      {children}
+    </Card>
+  )
+}
+
+/** What came with an item, or was handed in. */
+export const Files = ({ files }: { files: string[] }) =>
+  files.map((file) => <AttachmentCard key={file} file={{ file, name: nameOf(file) }} />)
+
+const pertemuanRow = (pertemuan: PertemuanModel) => (
+  <Row
+    title={pertemuan.judul}
+    text={`${DateHelper.longDate(pertemuan.tanggal)} | ${hoursOf(pertemuan)}`}
+    onTap={() => Nav.to('/detail-pertemuan-page', { from: 'pertemuan', id: pertemuan.id })}
+  />
+)
+const tugasRow = ({ id, judul, tanggal_berakhir }: TugasModel) => (
+  <Row
+    title={judul}
+    text={`Batas pengumpulan ${DateHelper.longDate(tanggal_berakhir)}`}
+    onTap={() => Nav.to('/detail-pertemuan-page', { from: 'tugas', id })}
+  />
+)
+const ujianRow = ({ id, judul, tanggal }: UjianModel) => (
+  <Row
+    title={judul}
+    text={DateHelper.longDate(tanggal)}
+    onTap={() => Nav.to('/ujian-e-diklat-page', { from: 'ujian', id })}
+  />
+)
+
+function Row({ title, text, onTap }: { title: string; text: string; onTap: () => void }) {
+  return (
+    <CustomOnTap onTap={onTap} style={useStyles().row}>
+      <Card>
+        <AppText variant="headlineMedium">{title}</AppText>
+        <AppText color="inverseSurface">{text}</AppText>
+      </Card>
+    </CustomOnTap>
+  )
+}
+
+const useStyles = themed(() => ({
+  above: { gap: Sizes.size16, padding: Sizes.paddingHorizontalPage, paddingBottom: Sizes.size8 },
+  row: { width: '100%' },
+}))

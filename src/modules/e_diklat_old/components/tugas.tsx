@@ -1,0 +1,52 @@
+import { RemotePage } from '@/components/frame/remote_page'
+import { AppText } from '@/components/label/app_text'
+import { IconText } from '@/components/label/icon_text'
+import { MemberRow } from '@/components/lists/member_row'
+import { PagedListView } from '@/components/lists/paged_list_view'
+import { useController } from '@/state/registry'
+import { DateHelper } from '@/utils/date_helper'
+import { TugasController } from '../controllers/item_controllers'
+import { hoursUntil } from '../models/item_model'
+import type { PengumpulanTugasModel } from '../models/pelatihan_model'
+import { Files, TrainingItem } from './training_item'
+
+const TITLE = 'Detail Tugas'
+
+/** A task, and what the person has handed in for it. */
+export function Tugas({ id }: { id: number }) {
+  const c = useController(TugasController, id)
+  return (
+    <RemotePage title={TITLE} data={c.detailTugas}>
+      {(tugas) => (
+        <TrainingItem
+          title={TITLE}
+          item={tugas}
+          own={() => (
+            <>
+              <AppText role="heading" variant="headlineLarge">
+                Pengumpulan Anda
+              </AppText>
+              {tugas.pengumpulanSaya ? <Files files={tugas.pengumpulanSaya} /> : <AppText>Belum ada</AppText>}
+            </>
+          )}
+          lists={({ isAdmin }) =>
+            isAdmin
+              ? [{ label: 'Pengumpulan', page: () => <PagedListView list={c.listPengumpulanTugas} row={row} /> }]
+              : []
+          }
+        >
+          <IconText icon="clock" text={`${DateHelper.longDate(tugas.tanggal_berakhir)} | ${hoursUntil(tugas)}`} />
+          {!!tugas.catatan && <AppText>{tugas.catatan}</AppText>}
+          <Files files={tugas.images} />
+        </TrainingItem>
+      )}
+    </RemotePage>
+  )
+}
+
+const row = ({ anggota, images }: PengumpulanTugasModel) => (
+  <>
+    <MemberRow name={anggota?.nama} text={anggota?.nta} photo={anggota?.foto} />
+    <Files files={images} />
+  </>
+)

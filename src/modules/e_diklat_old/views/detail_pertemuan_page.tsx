@@ -1,0 +1,98 @@
+import { observer } from 'mobx-react-lite'
+import { FoldedCard } from '@/components/frame/folded_card'
+import { RemotePage } from '@/components/frame/remote_page'
+import { AppText } from '@/components/label/app_text'
+import { CustomLabel } from '@/components/label/custom_label'
+import { StatusLabel } from '@/components/label/custom_progress_label'
+import { IconText } from '@/components/label/icon_text'
+import { TextRow } from '@/components/label/text_row'
+import { MemberRow } from '@/components/lists/member_row'
+import { PagedListView } from '@/components/lists/paged_list_view'
+import { RemoteView } from '@/components/loading/remote_view'
+import { RoomText } from '@/components/widgets/room_text'
+import { useController } from '@/state/registry'
+import { DateHelper } from '@/utils/date_helper'
+import type { PageProps } from '@/utils/routes'
+import { statusByNow, useNow } from '@/utils/session_time'
+import { Files, TrainingItem } from '../components/training_item'
+import { Tugas } from '../components/tugas'
+import { EvaluasiController, PertemuanController } from '../controllers/item_controllers'
+import { type DetailPertemuanModel, hoursOf, spanIn } from '../models/item_model'
+import type { EvaluasiAdminModel, PresensiModel } from '../models/pelatihan_model'
+
+const TITLE = 'Detail Pertemuan'
+
+/** A meeting of an earlier training, or one of its tasks, as a notice tells of it. */
+export default function DetailPertemuanPage({ arg: { from, id } }: PageProps<'/detail-pertemuan-page'>) {
+  return from === 'tugas' ? <Tugas id={id} /> : <Pertemuan id={id} />
+}
+
+function Pertemuan({ id }: { id: number }) {
+  const c = useController(PertemuanController, id)
+  return (
+    <RemotePage title={TITLE} data={c.detailPertemuan}>
+      {(pertemuan) => (
+        <TrainingItem
+          title={TITLE}
+          item={pertemuan}
+          own={(peserta) => <Evaluasi pertemuan={id} peserta={peserta} />}
+          lists={({ isAdmin }) =>
+            isAdmin
+              ? [
+                  { label: 'Presensi', page: () => <PagedListView list={c.listPresensi} row={presensiRow} /> },
+                  { label: 'Evaluasi', page: () => <PagedListView list={c.listEvaluasi} row={evaluasiRow} /> },
+                ]
+              : []
+          }
+        >
+          <Facts pertemuan={pertemuan} />
+        </TrainingItem>
+      )}
+    </RemotePage>
+  )
+}
+
+function Facts({ pertemuan }: { pertemuan: DetailPertemuanModel }) {
+  const { tanggal, catatan_pelatihan, ruang_pelatihan, tipe_pelatihan, status, images } = pertemuan
+  const now = useNow()
+  const span = spanIn(pertemuan)
+  const byNow = span ? statusByNow(status, span, now) : status
+  return (
+    <>
+      <IconText icon="clock" text={`${DateHelper.dateByDay(tanggal)} | ${hoursOf(pertemuan)}`} />
+      {byNow === 1 && <StatusLabel text="Berlangsung" color="primary" fill="onPrimary" />}
+      {byNow === 2 && <StatusLabel text="Berakhir" color="error" fill="errorFill" />}
+      {!!catatan_pelatihan && <AppText>{catatan_pelatihan}</AppText>}
+      <RoomText room={ruang_pelatihan} isOnline={tipe_pelatihan === 'online'} />
+      <Files files={images} />
+    </>
+  )
+}
+
+const Evaluasi = observer(function Evaluasi({ pertemuan, peserta }: { pertemuan: number; peserta: number }) {
+  const { isEvaluasiDone } = useController(EvaluasiController, pertemuan, peserta)
+  return (
+    <RemoteView isPart data={isEvaluasiDone} skeleton={null}>
+      {(isDone) => isDone && <CustomLabel text="Evaluasi sudah diisi" />}
+    </RemoteView>
+  )
+})
+
+const presensiRow = ({ nama, nta, anggota, is_absensi }: PresensiModel) => (
+  <MemberRow
+    name={nama}
+    text={nta}
+    photo={anggota?.profilePic}
+    end={is_absensi?.status === 1 && <AppText color="primary">Hadir</AppText>}
+  />
+)
+
+const evaluasiRow = ({ nama, nta, foto, criterias }: EvaluasiAdminModel) => (
+  <FoldedCard heading={<MemberRow name={nama} text={nta} photo={foto} />}>
+    {() =>
+      criterias.map(({ id, evaluasi, nilai }) => (
+        <TextRow key={id} label={evaluasi?.kriteria ?? '-'} value={`${nilai}`} />
+      ))
+    }
+  </FoldedCard>
+)

@@ -1,0 +1,130 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { Page } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { RemoteView } from '@/components/loading/remote_view'
+import { Icon } from '@/components/media/icon'
+import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { session } from '@/controllers/user_controller'
+import { ScrollArea } from '@/platform/scroll_area'
+import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
+import { FontSize, Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { KategoriItemComponent } from '../components/game_card'
+import { GameBar, GameHeading } from '../components/game_heading'
+import { ItemLevelComponent } from '../components/item_level_component'
+import { GameFinishController } from '../controllers/game_finish_controller'
+import { results } from '../controllers/game_play_controller'
+import type { SoalGamePlayModel } from '../models/game_model'
+
+/** How a level went. Without a play there is none to tell of, so it leads to the questions. */
+export default observer(function FinisGamePage({ arg }: { arg: SoalGamePlayModel }) {
+  const { levelId } = arg
+  const isPlayed = !!results.find(levelId)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at first
+  useEffect(() => {
+    if (!isPlayed) Nav.replace('/game-play-page', arg)
+  }, [])
+  return <Page appBar={<GameBar title="Hasil Games" />}>{isPlayed && <Hasil arg={arg} />}</Page>
+})
+
+const Hasil = observer(function Hasil({ arg }: { arg: SoalGamePlayModel }) {
+  const styles = useStyles()
+  const c = useController(GameFinishController, arg.levelId)
+  const { user } = session()
+  const { benar, salah } = results.find(arg.levelId) ?? { benar: 0, salah: 0 }
+  return (
+    <ScrollArea>
+      <GameHeading>
+        <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size76} />
+        <AppText variant="headlineLarge" style={styles.centred}>
+          {user?.displayName}
+        </AppText>
+        <AppText color="surface">{user?.jenisAnggota}</AppText>
+        <View style={styles.level}>
+          <ItemLevelComponent level={arg.levelNumber} totalValue={benar + salah} achievedValue={benar} />
+        </View>
+        <View style={styles.row}>
+          <Count label="Benar" icon="tick-square" color="saved" count={benar} />
+          <Count label="Salah" icon="close-square" color="error" count={salah} />
+        </View>
+        <RemoteView isPart data={c.hasil}>
+          {({ point_saya }) => (
+            <>
+              <View accessible aria-label={`Skor Poin ${point_saya}`} style={styles.score}>
+                <AppText>Skor Poin</AppText>
+                <AppText color="white" style={styles.points}>
+                  {point_saya}
+                </AppText>
+              </View>
+              <View style={styles.row}>
+                <CustomButtonOutline
+                  label="Ulangi"
+                  onPressed={() => Nav.replace('/game-play-page', { ...arg, isReplay: true })}
+                />
+                <CustomButtonPrimary label="Kembali" onPressed={Nav.back} />
+              </View>
+            </>
+          )}
+        </RemoteView>
+      </GameHeading>
+      {c.hasil.value && (
+        <View style={styles.similar}>
+          <AppText role="heading" variant="headlineLarge">
+            Kategori Serupa
+          </AppText>
+          <CustomPermissionWidget accessName="get-game-rekomendasi-category">
+            <RemoteView isPart data={c.rekomendasi}>
+              {(all) => all.map((kategori) => <KategoriItemComponent key={kategori.id} kategori={kategori} />)}
+            </RemoteView>
+          </CustomPermissionWidget>
+        </View>
+      )}
+    </ScrollArea>
+  )
+})
+
+type CountProps = { label: string; icon: 'tick-square' | 'close-square'; color: 'saved' | 'error'; count: number }
+
+function Count({ label, icon, color, count }: CountProps) {
+  const styles = useStyles()
+  return (
+    <View accessible aria-label={`${label} ${count}`} style={styles.count}>
+      <Icon name={icon} color={color} />
+      <AppText style={styles.grow}>{label}</AppText>
+      <AppText variant="headlineLarge">{count}</AppText>
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  centred: { textAlign: 'center' },
+  level: { width: Sizes.size120, marginVertical: Sizes.size12 },
+  row: { alignSelf: 'stretch', flexDirection: 'row', gap: Sizes.size12, marginTop: Sizes.size8 },
+  count: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size8,
+    padding: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: Sizes.size10,
+    borderColor: colors.surfaceTint,
+  },
+  grow: { flex: 1 },
+  score: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, marginTop: Sizes.size8 },
+  points: {
+    paddingVertical: Sizes.size4,
+    paddingHorizontal: Sizes.size16,
+    borderRadius: Sizes.size20,
+    overflow: 'hidden',
+    fontSize: FontSize.size16,
+    fontWeight: '700',
+    backgroundColor: colors.primary,
+  },
+  similar: { gap: Sizes.size12, padding: Sizes.paddingHorizontalPage },
+}))

@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { LeaveGuard } from '@/components/frame/leave_guard'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { RemoteView } from '@/components/loading/remote_view'
+import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { useController } from '@/state/registry'
+import { refreshShown } from '@/state/shown'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { Nav } from '@/utils/navigation'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { GameBar } from '../components/game_heading'
+import { WidgetTextFieldGame } from '../components/widget_text_field_game'
+import { GamePlayController } from '../controllers/game_play_controller'
+import type { SoalGamePlayModel } from '../models/game_model'
+
+async function mayLeave() {
+  const question = { title: 'Apakah Anda yakin ingin keluar dari soal ini?', textButtonConfirm: 'Keluar' }
+  const isLeaving = await DialogUtils.showConfirmDialog({ ...question, textButtonCancel: 'Batal' })
+  // The stars of a level follow its answers.
+  if (isLeaving) refreshShown()
+  return isLeaving
+}
+
+/** A level, one question at a time. */
+export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel }) {
+  const c = useController(GamePlayController, arg.levelId, arg.isReplay)
+  const isOver = c.countQuizAll > 0 && !c.current
+  const { levelId, levelNumber } = arg
+  useEffect(() => {
+    if (isOver) Nav.replace('/game-finish-page', { levelId, levelNumber, isReplay: false })
+  }, [isOver, levelId, levelNumber])
+  return (
+    <Page appBar={<GameBar title="Keluar" />}>
+      <LeaveGuard isNeeded={() => !!c.current} ask={mayLeave} />
+      <RemoteView data={c.quiz}>
+        {(quiz) => (quiz.length ? <Question c={c} /> : <CenteredEmptyList message="Tidak ada data" />)}
+      </RemoteView>
+    </Page>
+  )
+})
+
+const Question = observer(function Question({ c }: { c: GamePlayController }) {
+  const styles = useStyles()
+  const { current, remainingTries, currentNumber, countQuizAll } = c
+  if (!current) return null
+  return (
+    <PageBody>
+      <View style={styles.picture}>
+        <CustomImageNetwork imageUrl={current.image} />
+        <View style={styles.counter}>
+          <AppText color="white" style={styles.bold}>
+            {`${currentNumber}/${countQuizAll}`}
+          </AppText>
+        </View>
+      </View>
+      <AppText variant="headlineLarge" style={styles.centred}>
+        {current.soal}
+      </AppText>
+      {remainingTries < 3 && (
+        <AppText color="primary" style={styles.centred}>
+          {remainingTries ? `Sisa kesempatan : ${remainingTries}` : 'Kesempatan Habis'}
+        </AppText>
+      )}
+      <WidgetTextFieldGame
+        key={current.id}
+        jawaban={current.jawaban}
+        isDisabled={!remainingTries || c.isUnsent}
+        onSubmit={c.sumitJawaban}
+      />
+      {c.isUnsent && <CustomButtonPrimary label="Coba Lagi" onPressed={() => c.submitSoal(true)} />}
+      {!remainingTries && (
+        <CustomButtonPrimary label="Soal Berikutnya" icon="next" onPressed={() => c.submitSoal(false)} />
+      )}
+    </PageBody>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  picture: {
+    height: Sizes.size220,
+    marginTop: -Sizes.paddingHorizontalPage,
+    marginHorizontal: -Sizes.paddingHorizontalPage,
+  },
+  counter: {
+    position: 'absolute',
+    bottom: -Sizes.size12,
+    alignSelf: 'center',
+    paddingVertical: Sizes.size4,
+    paddingHorizontal: Sizes.size16,
+    borderRadius: Sizes.size20,
+    backgroundColor: colors.primary,
+  },
+  centred: { textAlign: 'center' },
+  bold: { fontWeight: '700' },
+}))

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
+import { BottomBar } from '@/components/appbars/bottom_bar'
+import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Keeper, useKeeper } from '@/state/registry'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { HomeGamePage } from '../home/home_game_page'
+import { RatingGamePage } from '../ranking/rating_game_page'
+import { TukarPointPage } from '../tukar_point/tukar_point_page'
+
+const tabs = [
+  { label: 'Beranda', icon: 'home', Tab: HomeGamePage },
+  { label: 'Tukar Poin', icon: 'poin', Tab: TukarPointPage },
+  { label: 'Ranking', icon: 'ranking', Tab: RatingGamePage },
+] as const
+
+/** The quizzes, with the ranking of those who play them. */
+export default function IndexGamePage() {
+  const styles = useStyles()
+  const insets = useSafeAreaInsets()
+  const keep = useKeeper()
+  const [index, setIndex] = useState(0)
+  const { Tab } = tabs[index] ?? tabs[0]
+  return (
+    <View style={styles.page}>
+      {/* The tabs' pages end at the bar, not at the edge of the screen. */}
+      <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
+        <View style={styles.body}>
+          <Keeper key={index} value={keep}>
+            <Tab />
+          </Keeper>
+        </View>
+      </SafeAreaInsetsContext>
+      <BottomBar role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
+        {tabs.map(({ label, icon }, place) => {
+          const color = place === index ? 'primary' : 'surface'
+          return (
+            <CustomOnTap
+              key={label}
+              role="tab"
+              aria-selected={place === index}
+              onTap={() => setIndex(place)}
+              style={styles.tab}
+            >
+              <Icon name={place === index ? `${icon}-fill` : icon} color={color} />
+              <AppText color={color} style={styles.label}>
+                {label}
+              </AppText>
+            </CustomOnTap>
+          )
+        })}
+      </BottomBar>
+    </View>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  body: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    minHeight: 56 + Sizes.size22,
+    backgroundColor: colors.background,
+    boxShadow: `0 0 20px ${colors.shadow}`,
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Sizes.size4 },
+  label: { fontWeight: '600' },
+}))

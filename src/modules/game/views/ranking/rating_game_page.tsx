@@ -1,0 +1,103 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { EmptyList } from '@/components/empty_state/empty_list'
+import { Page } from '@/components/frame/page'
+import { TabPages } from '@/components/frame/tab_pages'
+import { AppText } from '@/components/label/app_text'
+import { PagedListView } from '@/components/lists/paged_list_view'
+import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { session } from '@/controllers/user_controller'
+import { useController } from '@/state/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { GameBar } from '../../components/game_heading'
+import { GameLabel } from '../../components/game_label'
+import { HeaderProfileGame } from '../../components/header_profile_game'
+import { GameController } from '../../controllers/game_controller'
+import { RangkingController } from '../../controllers/rangking_controller'
+import type { RangkingGameModel } from '../../models/game_model'
+
+/** Who is best at the quizzes in each body to which the player belongs. */
+export const RatingGamePage = observer(function RatingGamePage() {
+  const { points } = useController(GameController)
+  const { user } = session()
+  const areas = [
+    { label: 'Gudep', id: user?.sekolah_id, name: user?.pangkalan },
+    { label: 'Kwarran', id: user?.kecamatan_sekolah_id, name: user?.kwarran },
+    { label: 'Kwarcab', id: user?.kabupaten_sekolah_id, name: user?.kwarcab },
+    { label: 'Kwarda', id: user?.propinsi_sekolah_id, name: user?.kwarda },
+  ]
+  return (
+    <Page appBar={<GameBar title="Ranking" />}>
+      <CustomPermissionWidget
+        accessName="get-game-ranking-index"
+        replacement={<EmptyList showImage title="Anda tidak memiliki akses" />}
+      >
+        <TabPages
+          above={<HeaderProfileGame points={points} />}
+          tabs={areas.map(({ label, id, name }) => ({
+            label,
+            page: () => <RankingContent area={id} name={name} />,
+          }))}
+        />
+      </CustomPermissionWidget>
+    </Page>
+  )
+})
+
+/** Who belongs to no such body has no ranking there: the number would be that of nobody, which many share. */
+const RankingContent = ({ area, name }: { area?: string; name?: string }) =>
+  Number(area) > 0 ? (
+    <Ranking area={`${area}`} name={name} />
+  ) : (
+    <EmptyList showImage title="Anda belum terdaftar di tingkat ini" />
+  )
+
+function Ranking({ area, name = '' }: { area: string; name?: string }) {
+  const styles = useStyles()
+  const { rangking } = useController(RangkingController, area)
+  return (
+    <PagedListView
+      list={rangking}
+      skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
+      header={
+        <AppText role="heading" variant="headlineLarge" style={styles.heading}>
+          {`Peringkat di ${name}`}
+        </AppText>
+      }
+      row={(player) => <RankingItem player={player} rank={rangking.rows.indexOf(player) + 1} />}
+    />
+  )
+}
+
+const RankingItem = observer(function RankingItem({ player, rank }: { player: RangkingGameModel; rank: number }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.player}>
+      <CustomPhotoProfileUrl size={Sizes.size52} />
+      <View style={styles.lines}>
+        <AppText variant="bodyLarge">{player.displayName}</AppText>
+        <View style={styles.labels}>
+          <GameLabel type="Point" text={`${player.point_ranking?.point ?? 0}`} />
+          <GameLabel type="Rank" text={`${rank}`} />
+        </View>
+      </View>
+    </View>
+  )
+})
+
+const useStyles = themed((colors) => ({
+  heading: { paddingBottom: Sizes.size16 },
+  player: {
+    flexDirection: 'row',
+    gap: Sizes.size16,
+    padding: Sizes.size16,
+    borderWidth: 1,
+    borderRadius: Sizes.size12,
+    borderColor: colors.surfaceTint,
+  },
+  lines: { flex: 1, gap: Sizes.size8 },
+  labels: { flexDirection: 'row', gap: Sizes.size8 },
+}))

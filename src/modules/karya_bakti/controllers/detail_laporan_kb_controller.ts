@@ -1,0 +1,46 @@
+import { CustomConfirmDialog } from '@/components/dialogs/custom_confirm_dialog'
+import { Field, optional } from '@/state/form'
+import { PagedList } from '@/state/paged_list'
+import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
+import { Nav } from '@/utils/navigation'
+import type { LaporanAnggotaKbModel } from '../models/laporan_model'
+import { KaryaBaktiRepository } from '../services/karya_bakti_repository'
+
+export type Putusan = { status: 0 | 1 | 2; title: string }
+
+/** What one participant has handed in, and what is decided about it. */
+export class DetailLaporanKbController {
+  private readonly repository = new KaryaBaktiRepository()
+  /** All come at once. They have no numbers of their own. */
+  readonly laporan = new PagedList(
+    async () => (await this.repository.getDetailLaporan(this.row.peserta_kb_id)).map((entry, id) => ({ ...entry, id })),
+    Number.POSITIVE_INFINITY,
+  )
+  /** One for each verdict: what was written for a refusal is not sent with an approval. */
+  private readonly catatan = [0, 1, 2].map(() => new Field('Masukan', '', optional))
+
+  constructor(private readonly row: LaporanAnggotaKbModel) {}
+
+  async putuskan({ status, title }: Putusan, inputNotes: (catatan: Field<string>, simpan: () => unknown) => unknown) {
+    const isSure = await CustomConfirmDialog.show(title, { textButtonConfirm: 'Konfirmasi' })
+    const catatan = this.catatan[status]
+    if (isSure && catatan) inputNotes(catatan, () => this.updateLaporan(status, catatan.value))
+  }
+
+  private updateLaporan(status: number, catatan: string) {
+    const { laporanId, peserta_kb_id } = this.row
+    return runAction({
+      run: async () => {
+        const { id } = await this.repository.getEventNow()
+        return this.repository.updateLaporan(laporanId, id, status, peserta_kb_id, catatan)
+      },
+      after() {
+        // The sheet with the note closes with its page.
+        Nav.back()
+        refreshShown()
+      },
+      success: 'Berhasil memperbarui laporan',
+    })
+  }
+}

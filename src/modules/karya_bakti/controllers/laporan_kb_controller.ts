@@ -1,0 +1,43 @@
+import { type ChosenRegions, ownBodies, RegionChoice } from '@/controllers/region_choice'
+import { session } from '@/controllers/user_controller'
+import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
+import { CountedList } from '@/state/counted_list'
+import { Filter } from '@/state/filter'
+import { Form } from '@/state/form'
+import type { PageQuery } from '@/state/paged_list'
+import { Remote } from '@/state/remote'
+import type { LaporanAnggotaKbModel, LaporanKbModel } from '../models/laporan_model'
+import { KaryaBaktiRepository } from '../services/karya_bakti_repository'
+
+/** The reports of the community service that runs now, in the bodies that somebody looks after. */
+export class LaporanKbController {
+  private readonly repository = new KaryaBaktiRepository()
+  readonly event = new Remote(this.repository.getEventNow)
+  readonly regions = new RegionChoice({ own: 'bounds' })
+  readonly filter: Filter<ChosenRegions> = new Filter(new Form(this.regions.fields), () => this.laporan.list.renew())
+  readonly laporan: CountedList<LaporanAnggotaKbModel, LaporanKbModel | undefined> = new CountedList((query) =>
+    this.getListLaporan(query),
+  )
+
+  /** National staff begins with the own kwarda, too. */
+  constructor() {
+    const { user } = session()
+    if (!user) return
+    const { fields } = this.regions
+    const own = ownBodies(user)
+    const depth = Math.max(0, levels.indexOf(user.hak_edit_tingkatan as Level))
+    for (const level of levels.slice(0, depth + 1)) fields[level].value ??= own[level]
+    this.filter.applied = this.filter.form.values
+  }
+
+  /** The counters are asked for with the first page. */
+  private async getListLaporan(query: PageQuery) {
+    const { repository, laporan, filter } = this
+    const { id } = this.event.value ?? (await repository.getEventNow())
+    const [rows, counts] = await Promise.all([
+      repository.getListLaporan(id, query, filter.applied),
+      query.page === 1 ? repository.getSumData(id, filter.applied) : laporan.counts,
+    ])
+    return { rows, counts }
+  }
+}

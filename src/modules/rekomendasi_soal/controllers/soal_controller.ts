@@ -1,0 +1,28 @@
+import { PagedList } from '@/state/paged_list'
+import { Controllers } from '@/state/registry'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import type { ItemRekomendasiSoalModel } from '../models/item_rekomendasi_soal_model'
+import { RekomendasiSoalRepository } from '../services/rekomendasi_soal_repository'
+
+/** The questions that the member proposes, and what has become of them. */
+export class SoalController {
+  private readonly repository = new RekomendasiSoalRepository()
+  readonly points = new Remote(this.repository.getMyPoint)
+  readonly soal = new PagedList(this.repository.getRekomendasiSoal)
+  readonly diterima = new PagedList(this.repository.getRekomendasiSoalAccepted)
+
+  hapusSoal(item: ItemRekomendasiSoalModel) {
+    return runAction({
+      confirm: { title: 'Hapus rekomendasi soal ini?', isRed: true },
+      run: () => this.repository.deleteRekomendasiSoal(item.id),
+      after: () => this.soal.remove(item),
+      success: 'Berhasil hapus soal',
+      failure: 'Gagal hapus soal',
+    })
+  }
+}
+
+export function reloadSoal() {
+  if (Controllers.isRegistered(SoalController)) Controllers.find(SoalController).soal.reload()
+}

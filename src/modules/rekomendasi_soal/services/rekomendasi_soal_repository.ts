@@ -1,0 +1,42 @@
+import { Repository } from '@/services/repository/repository'
+import { allPages, type PageQuery } from '@/state/paged_list'
+import { record, textForm } from '@/state/record'
+import { ItemRekomendasiSoalModel, type RekomendasiSoal } from '../models/item_rekomendasi_soal_model'
+
+/** That of the quizzes. */
+const GAME = '62e3422ae7d9982f6b09bab2'
+const Point = record({ point: textForm('0') })
+
+export type WrittenSoal = { kuis: string; kategori: string; tingkatan: string; soal: RekomendasiSoal[] }
+
+const bodyOf = ({ kuis, kategori, tingkatan, soal }: WrittenSoal) => ({
+  game_master_id: GAME,
+  game_header_id: kuis,
+  kategori_id: kategori,
+  tingkatan_id: tingkatan,
+  pernyataan_soal: soal.map(({ pernyataan_soal }) => pernyataan_soal),
+  jawaban_soal: soal.map(({ jawaban_soal }) => jawaban_soal),
+})
+const pageOf = ({ limit, page }: PageQuery) => ({ limit, page })
+
+export class RekomendasiSoalRepository extends Repository {
+  getMyPoint = async () => (await this.certain('game/rekomendasi-soal/my-point', Point)).point
+  getRekomendasiSoal = (query: PageQuery) => this.list('game/rekomendasi-soal', ItemRekomendasiSoalModel, pageOf(query))
+  getRekomendasiSoalAccepted = (query: PageQuery) =>
+    this.list('game/rekomendasi-soal/get-all-accepted', ItemRekomendasiSoalModel, pageOf(query))
+
+  /** None comes alone. */
+  async findRekomendasiSoal(id: string) {
+    for (const load of [this.getRekomendasiSoal, this.getRekomendasiSoalAccepted]) {
+      const found = (await allPages(load)).find((item) => item.id === id)
+      if (found) return found
+    }
+    throw new Error('Rekomendasi soal tidak ditemukan')
+  }
+
+  saveRekomendasiSoal = (soal: WrittenSoal) => this.submit('post', 'game/rekomendasi-soal/submit', bodyOf(soal), 'Json')
+  editRekomendasiSoal = (id: string, soal: WrittenSoal) =>
+    this.submit('post', `game/rekomendasi-soal/update/${encodeURIComponent(id)}`, bodyOf(soal), 'Json')
+  deleteRekomendasiSoal = (id: string) =>
+    this.submit('delete', `game/rekomendasi-soal/delete/${encodeURIComponent(id)}`)
+}

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { FormField } from '@/components/forms/form_field'
+import { Card } from '@/components/frame/card'
+import { Page, PageBody } from '@/components/frame/page'
+import { AppText } from '@/components/label/app_text'
+import { RemoteView } from '@/components/loading/remote_view'
+import { Icon } from '@/components/media/icon'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { useController } from '@/state/registry'
+import { themed } from '@/utils/theme'
+import { FormSoalController, type Pair } from '../controllers/form_soal_controller'
+
+/** Questions for a quiz, each with its answer. */
+export default observer(function FormBuatSoalPage({ arg: id }: { arg?: string }) {
+  const c = useController(FormSoalController, id)
+  const { kategori } = c.form.fields
+  const canSave = !!c.kuis.value?.length && c.isi.value !== undefined
+  return (
+    <Page
+      title={id ? 'Edit Soal' : 'Buat Soal'}
+      footer={<CustomButtonPrimary label="Simpan" enabled={canSave} onPressed={c.submit} />}
+    >
+      <PageBody>
+        <RemoteView data={c.isi}>
+          {(edited) => (
+            <>
+              <CustomDropdownSimple field={kategori} items={c.kategori} onChanged={c.chooseKategori} />
+              <RemoteView isPart data={c.kuis}>
+                {(kuis) =>
+                  kuis.length || edited ? <Questions c={c} /> : <AppText>Kategori soal tidak ditemukan</AppText>
+                }
+              </RemoteView>
+            </>
+          )}
+        </RemoteView>
+      </PageBody>
+    </Page>
+  )
+})
+
+const Questions = observer(function Questions({ c }: { c: FormSoalController }) {
+  const styles = useStyles()
+  const { kuis, tingkatan, soal } = c.form.fields
+  return (
+    <>
+      <CustomDropdownSimple
+        field={kuis}
+        items={c.kuis}
+        empty="Kategori soal tidak ditemukan"
+        onChanged={() => tingkatan.reset()}
+      />
+      <CustomDropdownSimple field={tingkatan} items={c.tingkatan} enabled={!!kuis.value} />
+      <FormField field={soal}>
+        {soal.value.map((pair, index) => (
+          <QuestionCard key={pair.id} pair={pair} number={index + 1} onRemove={() => c.removeSoal(pair)} />
+        ))}
+      </FormField>
+      <View style={styles.add}>
+        <CustomButtonAction label="Tambah Soal" icon="plus" onPressed={() => c.addSoal()} />
+      </View>
+    </>
+  )
+})
+
+function QuestionCard({ pair: { form }, number, onRemove }: { pair: Pair; number: number; onRemove: () => void }) {
+  const styles = useStyles()
+  const { pernyataan_soal, jawaban_soal } = form.fields
+  return (
+    <Card>
+      <View style={styles.heading}>
+        <AppText variant="headlineMedium" style={styles.title}>{`Soal nomor ${number}`}</AppText>
+        <CustomOnTap aria-label={`Hapus soal nomor ${number}`} onTap={onRemove} style={styles.remove}>
+          <Icon name="trash" color="error" />
+        </CustomOnTap>
+      </View>
+      <CustomTextField multiline field={pernyataan_soal} hint="Masukkan pertanyaan" />
+      <CustomTextField field={jawaban_soal} hint="Masukkan jawaban untuk pertanyaan tadi" />
+    </Card>
+  )
+}
+
+const useStyles = themed(() => ({
+  add: { alignItems: 'flex-end' },
+  heading: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+}))

@@ -1,0 +1,67 @@
+import dayjs from 'dayjs'
+import { RiwayatRepository } from '@/services/repository/riwayat_transaksi_repository'
+import { TopUpRepository } from '@/services/repository/top_up_repository'
+import { Field, Form } from '@/state/form'
+import { runAction } from '@/state/run_action'
+import { SavedOnce } from '@/state/saved_once'
+import { Nav } from '@/utils/navigation'
+import { Validator } from '@/utils/validator'
+
+export const listNominal = [10_000, 20_000, 50_000, 100_000, 200_000, 500_000]
+const LEAST = 10_000
+const MOST = 20_000_000
+
+/** Pays money into the wallet: one of a few amounts, or any other. */
+export class TopUpController {
+  private readonly repository = new TopUpRepository()
+  readonly form = new Form(
+    { nominal: new Field('Atau masukkan nominal top up disini', '', Validator.topUpValidation) },
+    { isFleeting: true },
+  )
+  /** One of the amounts that are offered. */
+  chosen = 0
+  /** Whoever tries an amount again, after a lost answer, gets the deposit that was made. */
+  private readonly deposits = new Map<number, SavedOnce<number, string, { id: string }>>()
+
+  get nominalTopUp() {
+    return this.chosen || Number(this.form.fields.nominal.value.replace(/\D/g, ''))
+  }
+  get canSubmit() {
+    return this.nominalTopUp >= LEAST && this.nominalTopUp <= MOST
+  }
+
+  onInputField() {
+    this.chosen = 0
+  }
+  onChooseRadio(nominal: number) {
+    this.chosen = nominal
+    this.form.fields.nominal.reset()
+  }
+
+  submitButton() {
+    const { nominalTopUp } = this
+    return runAction({
+      form: this.form,
+      permission: 'post-deposit',
+      run: () => this.depositOf(nominalTopUp).save(nominalTopUp),
+      after: (id) => id !== undefined && Nav.replace('/payment-page', id),
+      failure: 'Terjadi Kesalahan',
+    })
+  }
+
+  private depositOf(nominal: number) {
+    const noTransaksi = dayjs().format('YYYYMMDDHHmmss')
+    const deposit =
+      this.deposits.get(nominal) ??
+      new SavedOnce<number, string, { id: string }>(undefined, {
+        create: () => this.repository.postTopUp(nominal, noTransaksi),
+        idOf: ({ id }) => id,
+        find: async () => {
+          const all = await new RiwayatRepository().getListData()
+          return all.find(({ no_transaksi }) => no_transaksi === noTransaksi)?.id
+        },
+      })
+    this.deposits.set(nominal, deposit)
+    return deposit
+  }
+}

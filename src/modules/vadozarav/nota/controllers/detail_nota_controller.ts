@@ -1,0 +1,115 @@
+import type { Deed } from '@/components/appbars/deed_bar'
+import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
+import { Field, Form, optional } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { Nav } from '@/utils/navigation'
+import { stepsOf } from '../../components/steps'
+import { textSheet } from '../../components/text_sheet'
+import type { SuratNotaModel } from '../../models/surat_nota_model'
+import { office, ownRoles } from '../../office'
+import { rightsToNota } from '../../rights'
+import { VadozaravRepository } from '../../services/vadozarav_repository'
+import { TargetOrder } from './target_order'
+
+export const rightsTo = (nota: SuratNotaModel) => rightsToNota(ownRoles(), nota, session().user?.gol_id)
+
+const failed = ({ message }: Error) => ({ message, image: DirectoryAsset.close })
+/** Told in passing, unlike a failure of the back end. */
+class Missing extends Error {}
+
+/** What somebody writes to a memo when approving it. */
+export const newNote = () => new Form({ catatan: new Field('Catatan', '', optional) })
+
+/** One memo. */
+export class DetailNotaController {
+  private readonly repository = new VadozaravRepository()
+  readonly nota = new Remote(() => this.repository.getDetailSuratNota(this.id))
+  readonly arsip = new Remote(() => this.repository.getListArsipNota(this.id))
+  readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatNota(this.id)))
+  readonly ditujukan = new TargetOrder(
+    (rows) => this.repository.orederingDitujukanNota(this.id, rows),
+    () => this.nota.reload(),
+  )
+  readonly tembusan = new TargetOrder(
+    (rows) => this.repository.orederingTembusanNota(this.id, rows),
+    () => this.nota.reload(),
+  )
+
+  constructor(private readonly id: string) {}
+
+  /** `form` holds the note. */
+  deeds(form: ReturnType<typeof newNote>): Deed<SuratNotaModel>[] {
+    const { repository, id } = this
+    const isSaved = session().roleNames.includes('sekretaris sesjen dolvek')
+    const [todo, done] = isSaved ? ['menyimpan', 'disimpan'] : ['menyetujui', 'disetujui']
+    const answers = 'post-api-vadozarav-approval_surat'
+    return [
+      {
+        label: 'Tambah Lampiran',
+        isOutlined: true,
+        permission: answers,
+        isOffered: (nota) => rightsTo(nota).mayFile && !office().isKwartir,
+        opens: async () => {
+          await Nav.to('/form-lampiran-page', id)
+          this.arsip.reload()
+        },
+      },
+      {
+        label: 'Beri Tanggapan',
+        permission: answers,
+        isOffered: (nota) => rightsTo(nota).mayRespond,
+        opens: () => Nav.to('/form-tanggapan-page', id),
+      },
+      {
+        label: 'Tinjau Ulang',
+        isOutlined: true,
+        permission: 'post-api-vadozarav-tinjau-ulang-surat-keluar',
+        isOffered: (nota) => rightsTo(nota).mayReturn,
+        opens: this.catatanNota,
+      },
+      {
+        label: isSaved ? 'Simpan' : 'Setujui',
+        form,
+        isOffered: (nota) => rightsTo(nota).approves,
+        confirm: { title: `Apakah Anda yakin untuk ${todo} nota ini?`, textButtonCancel: 'Batal' },
+        run: async (nota) => {
+          const { needsTargets } = rightsTo(nota)
+          if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
+          if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')
+          await repository.approveNota(id, form.values.catatan, office().isKwartir)
+          form.fill()
+        },
+        success: { message: `Nota Berhasil ${done}`, image: DirectoryAsset.success },
+        failure: (error) => (error instanceof Missing ? error.message : failed(error)),
+      },
+    ]
+  }
+
+  private catatanNota() {
+    return textSheet({
+      label: 'Catatan',
+      hint: 'isi catatan disini',
+      missing: 'Form tidak boleh kosong',
+      isLong: true,
+      isOpen: () => !!this.nota.value && rightsTo(this.nota.value).mayReturn,
+      confirm: { title: 'Apakah Anda yakin untuk meninjau ulang nota ini?', textButtonCancel: 'Batal' },
+      run: (catatan) => this.repository.tinjauUlangSuratNota(this.id, catatan),
+      success: 'Berhasil tinjau ulang nota',
+      failure: 'Nota gagal di tinjau ulang',
+    })
+  }
+
+  async openEditNoNota({ no_nota }: SuratNotaModel) {
+    await textSheet({
+      label: 'Nomor Nota',
+      hint: 'Masukkan nomor nota',
+      missing: 'Nomor Nota tidak boleh kosong',
+      written: no_nota,
+      run: (number) => this.repository.editNomorNota(this.id, number),
+      success: { message: 'Berhasil mengubah nomor nota', image: DirectoryAsset.success },
+      failure: failed,
+    })
+    await this.nota.reload()
+  }
+}

@@ -1,0 +1,65 @@
+import { View } from 'react-native'
+import { Card } from '@/components/frame/card'
+import { AppText } from '@/components/label/app_text'
+import { TextRow } from '@/components/label/text_row'
+import { DateHelper } from '@/utils/date_helper'
+import { Sizes } from '@/utils/sizes'
+import { themed } from '@/utils/theme'
+import { OfficePage } from '../../components/letter_page'
+import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import { office } from '../../office'
+import { LetterFrame } from '../../surat_keluar/components/letter_frame'
+
+const TITLE = 'Surat'
+
+/** The main facts of an outgoing letter. */
+export default function DetailSuratKwardaKwarcabPage({ arg }: { arg: string }) {
+  return (
+    <OfficePage title={TITLE}>
+      {() => (
+        <LetterFrame id={arg} title={TITLE}>
+          {(surat) => <Letter surat={surat} />}
+        </LetterFrame>
+      )}
+    </OfficePage>
+  )
+}
+
+function Letter({ surat }: { surat: SuratKeluarModel }) {
+  const styles = useStyles()
+  const { no_surat, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
+  const receivers = office().level === 'kwarda' ? `${jumlah_kwarda_dituju} Kwarda` : `${jumlah_kwarcab_dituju} Kwarcab`
+  return (
+    <>
+      <Card>
+        <View style={styles.head}>
+          <View style={styles.title}>
+            <AppText role="heading" variant="headlineLarge">
+              {surat.perihal_surat || '-'}
+            </AppText>
+            <AppText>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
+          </View>
+          <View style={styles.date}>
+            <AppText>Dibuat</AppText>
+            <AppText color="surface">{DateHelper.longDate(surat.created_at)}</AppText>
+          </View>
+        </View>
+      </Card>
+      <View>
+        <TextRow label="Klasifikasi Surat" value={surat.klasifikasi_surat} />
+        <TextRow label="Sifat Surat" value={surat.sifat_surat} />
+        <TextRow label="Bidang" value={surat.bidang_konseptor} />
+        <TextRow label="Ditujukan kepada" value={receivers} />
+      </View>
+      <AppText variant="bodyLarge">{surat.ringkasan_surat || '-'}</AppText>
+      <View style={styles.line} />
+    </>
+  )
+}
+
+const useStyles = themed((colors) => ({
+  head: { flexDirection: 'row', gap: Sizes.size16 },
+  title: { flex: 1, gap: Sizes.size4 },
+  date: { alignItems: 'flex-end', gap: Sizes.size4 },
+  line: { height: 1, backgroundColor: colors.surfaceTint },
+}))

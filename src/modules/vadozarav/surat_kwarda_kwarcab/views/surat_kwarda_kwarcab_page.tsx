@@ -1,0 +1,36 @@
+import { Page } from '@/components/frame/page'
+import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { LetterList } from '../../components/letter_list'
+import { OfficePage } from '../../components/letter_page'
+import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import { SuratKeluarItem } from '../../surat_keluar/components/surat_keluar_item'
+import { SuratKeluarController } from '../../surat_keluar/controllers/surat_keluar_controller'
+
+const TITLE = 'Surat'
+
+/** All outgoing letters in one list. */
+export default function SuratKwardaKwarcabPage() {
+  return <OfficePage title={TITLE}>{() => <Letters />}</OfficePage>
+}
+
+function Letters() {
+  const { letters } = useController(SuratKeluarController)
+  const open = ({ id }: SuratKeluarModel) =>
+    PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-keluar', async () => {
+      await Nav.to('/detail-surat-kwarda-kwarcab-page', `${id}`)
+      letters.tabs.refresh()
+    })
+  return (
+    <Page title={TITLE}>
+      <LetterList
+        lists={letters}
+        tabs={{ '': 'Semua' }}
+        empty="Belum ada surat"
+        showSearchButton
+        row={(surat) => <SuratKeluarItem surat={surat} onTap={() => open(surat)} />}
+      />
+    </Page>
+  )
+}

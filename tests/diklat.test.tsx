@@ -1,0 +1,182 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { withAddress } from '@/platform/files.web'
+import * as picking from '@/platform/picking'
+import { pelatihan } from '../sandbox/data/pelatihan'
+import { fill, openApp, tap } from './app'
+import { loseAnswers, openSandboxAs } from './sandbox'
+
+vi.mock('@/platform/picking')
+
+/** What the next tap on the camera reads. */
+let code = ''
+vi.mock('@/components/scanner/scanner_view', () => ({
+  default: ({ onScanned }: { onScanned: (code: string) => void }) => (
+    <button type="button" aria-label="Kamera" onClick={() => onScanned(code)} />
+  ),
+}))
+
+const { TZ } = process.env
+beforeEach(() => {
+  process.env.TZ = 'Asia/Makassar'
+  vi.useFakeTimers({ now: new Date('2027-01-04T10:00:00+07:00'), toFake: ['Date'] })
+})
+afterEach(() => {
+  process.env.TZ = TZ
+  vi.useRealTimers()
+})
+
+async function openTraining(uid: string) {
+  const { back, requests } = await openSandboxAs(uid)
+  const [training] = pelatihan(back.world).rows
+  const [over, running] = training?.sesi ?? []
+  const budi = training?.peserta[0]
+  if (!training || !over || !running || !budi) throw new Error('There is no training')
+  return { training, over, running, budi, requests }
+}
+async function pick(name: string) {
+  URL.createObjectURL = () => `blob:${name}`
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File([name], name)))
+  fireEvent.click(await screen.findByText('Pilih dokumen Anda'))
+  await screen.findByText(name)
+}
+
+it('leads a participant from the home to a session, in the time of the phone, where they say that they are there', async () => {
+  const { running, budi } = await openTraining('budi')
+  running.kode = code = `SESI-${running.id}-uji`
+  openApp('/e-diklat-page')
+  await screen.findByText('Hari Ini')
+  fireEvent.click(await screen.findByText(running.nama))
+  await screen.findAllByText('Senin, 4 Januari 2027 | 10:30 - 12:30 WITA')
+  await tap('Pindai Presensi')
+  await tap('Kamera')
+  await screen.findByText('Presensi Berhasil')
+  await tap('Tutup')
+  await screen.findByText('Presensi Hadir')
+  expect(running.hadir.has(budi)).toBe(true)
+  expect(screen.queryByRole('button', { name: 'Pindai Presensi' })).toBeNull()
+})
+
+it('hands in two documents as a task, and later exchanges one of them', async () => {
+  const { running, budi } = await openTraining('budi')
+  openApp('/session-diklat-page', running.id)
+  await tap('Kumpulkan')
+  await pick('laporan.pdf')
+  await pick('peta.jpg')
+  await tap('Kirim')
+  await screen.findByText('Tugas Berhasil Dikirim')
+  await tap('Tutup')
+  const files = () => running.pengumpulan.get(budi)?.lampiran ?? []
+  expect(files()).toMatchObject([/\.pdf$/, /\.jpg$/].map((name) => expect.stringMatching(name)))
+
+  await tap('Ubah')
+  await tap('Hapus Lampiran Tugas 2')
+  await pick('peta baru.png')
+  await tap('Kirim')
+  await screen.findByText('Tugas Berhasil Dikirim')
+  expect(files()).toMatchObject([/\.pdf$/, /\.png$/].map((name) => expect.stringMatching(name)))
+})
+
+it('rates a session once, also when the answer was lost', async () => {
+  const { over, budi, requests } = await openTraining('budi')
+  openApp('/session-diklat-page', over.id)
+  await tap('Evaluasi')
+  for (const score of await screen.findAllByRole('radio', { name: '4, Baik' })) fireEvent.click(score)
+  const hear = loseAnswers('e-diklat/evaluasi')
+  await tap('Simpan')
+  await tap('Selesai')
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
+  await waitFor(() => expect(over.hasilEvaluasi.get(budi)?.get(1)?.skor).toBe(4))
+  expect(requests.filter((request) => request === 'POST e-diklat/evaluasi')).toHaveLength(1)
+})
+
+it('marks all participants present but two, and never all of them under a search', async () => {
+  const { running, training } = await openTraining('gudep')
+  openApp('/session-diklat-page', running.id)
+  await tap('Presensi')
+  await tap('Semua hadir', 'checkbox')
+  await tap('Konfirmasi')
+  await screen.findByText('Presensi Berhasil')
+  await tap('Tutup')
+  expect(running.hadir.size).toBe(training.peserta.length)
+  for (const name of ['Budi Santoso', 'Sari Lestari']) {
+    await tap(name, 'checkbox')
+    await tap('Konfirmasi')
+    await screen.findByText('Hapus Presensi Berhasil')
+    await tap('Tutup')
+  }
+  await waitFor(() => screen.getByText('198'))
+  const search = screen.getByRole('searchbox')
+  fireEvent.change(search, { target: { value: 'budi' } })
+  fireEvent.keyDown(search, { key: 'Enter' })
+  await waitFor(() => expect(screen.queryByRole('checkbox', { name: 'Semua hadir' })).toBeNull())
+})
+
+it('does not start a session again that was ended by hand', async () => {
+  const { running, requests } = await openTraining('gudep')
+  openApp('/session-diklat-page', running.id)
+  await tap('Akhiri Sesi')
+  await tap('Akhiri')
+  await screen.findByText('Berhasil Akhiri Sesi')
+  openApp('/session-diklat-page', running.id)
+  await screen.findByText('Berakhir')
+  expect(running.status).toBe(2)
+  expect(requests.filter((request) => request.includes('ubah-status'))).toHaveLength(1)
+})
+
+it('shows results to participants once, also when the answer to that was lost, and nobody those of others', async () => {
+  const { over } = await openTraining('gudep')
+  const [someone] = over.jawaban.keys()
+  openApp('/exam-detail-page', over.id)
+  const hear = loseAnswers('update-tampilkan-hasil')
+  await tap('Tampilkan Hasil', 'switch')
+  await tap('Tampilkan')
+  await screen.findByText('Hasil di Tampilkan')
+  hear()
+  expect(over.ujian?.is_view_hasil).toBe(true)
+
+  await tap('Tutup')
+  await tap(new RegExp(`${someone?.member.nama}`))
+  await tap('Soal 1')
+  await tap('Nilai 0')
+  await fill('Nilai Tugas', '120')
+  await tap('Simpan')
+  await screen.findByText('Nilai harus antara 0 - 100')
+  await fill('Nilai Tugas', '80')
+  await tap('Simpan')
+  await screen.findByText('Nilai Diperbarui')
+  expect(someone && over.jawaban.get(someone)?.nilai).toEqual(new Map([['isian1', 80]]))
+})
+
+it('keeps what participants have done from other participants', async () => {
+  const { over } = await openTraining('budi')
+  const [other] = over.jawaban.keys()
+  if (over.ujian) over.ujian.is_view_hasil = true
+  openApp('/exam-user-detail-page', { sesi: over.id, peserta: other?.id ?? 0 })
+  await screen.findByText('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
+  openApp('/presence-detail-page', over.id)
+  await screen.findByText('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
+})
+
+it('changes one weight of the final mark, and works the marks out anew', async () => {
+  const { training, budi } = await openTraining('gudep')
+  const before = budi.rekap.total
+  openApp('/e-diklat-page')
+  await tap('Transkrip')
+  await tap('Persentase Nilai')
+  await tap('Ubah Kehadiran')
+  await fill('Kehadiran', '0')
+  await tap('Simpan')
+  await screen.findByText('Presentase Disimpan')
+  await tap('Tutup')
+  // The sheet below it shows the new weights.
+  await screen.findByText('0 %')
+  await tap('Tutup')
+  expect(training.bobot).toEqual({ kehadiran: 0, tugas: 30, ujian: 40 })
+  await tap('Perbarui')
+  await screen.findByText('Nilai Diperbarui')
+  expect(budi.rekap.total).toBeLessThan(before)
+  await screen.findByText(budi.rekap.total.toFixed(1))
+})

@@ -1,0 +1,129 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { givenIndex } from '@/modules/game/components/widget_text_field_game'
+import { subjects } from '../sandbox/data/soal'
+import { choose, chooseFirst, fill, openApp, tap } from './app'
+import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
+
+vi.mock('../sandbox/pictures/photos', () => import('./writing'))
+
+const PLAY = { levelId: 'kuis1-10', levelNumber: '10', isReplay: false }
+
+/** Types into the boxes of the question on screen: its answer, or the same letter throughout. */
+async function answer(place: string, wrong = '') {
+  await screen.findByText(place)
+  const pairs = subjects.flatMap(({ soal }) => soal)
+  const word = pairs.find(([question]) => screen.queryByText(question))?.[1] ?? ''
+  for (const [index, letter] of [...word].entries()) {
+    const box = screen.getByLabelText(`Huruf ${index + 1} dari ${word.length}`)
+    if (!box.hasAttribute('readonly')) fireEvent.change(box, { target: { value: wrong || letter.toUpperCase() } })
+  }
+}
+
+it('gives the middle letter, of two the left one, and never the only one', () => {
+  const places = ['a', 'ab', 'abc', 'abcd', 'abcde', 'abcdef'].map(givenIndex)
+  expect(places).toEqual([-1, 0, 1, 1, 2, 2])
+})
+
+it('counts each right answer once, also when its answer was lost or the level is played again', async () => {
+  const { requests } = await openSandboxAs('baru')
+  openApp('/menu-level-page', 'kuis1')
+  await tap(/Level 10/)
+  await answer('1/5')
+  for (const wrong of ['x', 'y', 'z']) await answer('2/5', wrong)
+  await screen.findByText('Kesempatan Habis')
+  await tap('Soal Berikutnya')
+
+  await screen.findByText('3/5')
+  const answerAgain = loseAnswers('game-jawaban/update-or-create')
+  await answer('3/5')
+  await screen.findByText('Koneksi terputus. Silakan coba lagi')
+  answerAgain()
+  await tap('Coba Lagi')
+  await answer('4/5')
+  await answer('5/5')
+  await screen.findByLabelText('Benar 4')
+  screen.getByLabelText('Salah 1')
+  screen.getByLabelText('Level 10, 2,5 dari 3 bintang')
+  await screen.findByLabelText('Skor Poin 40')
+
+  await tap('Ulangi')
+  for (const place of ['1/5', '2/5', '3/5', '4/5', '5/5']) await answer(place)
+  await screen.findByLabelText('Benar 5')
+  await screen.findByLabelText('Skor Poin 50')
+  await tap('Kembali')
+  await waitFor(() => expect(location.pathname).toBe('/menu-level-page'))
+  await screen.findByLabelText('Level 10, 3 dari 3 bintang')
+  expect(requests.filter((request) => request.includes('update-or-create')).length).toBe(11)
+})
+
+it('goes on where a level was left, and ends none whose questions did not come', async () => {
+  const { back, requests } = await openSandboxAs('baru')
+  openApp('/menu-level-page', 'kuis1')
+  await tap(/Level 10/)
+  await answer('1/5')
+  await screen.findByText('2/5')
+  await tap('Kembali')
+  await screen.findByText('Apakah Anda yakin ingin keluar dari soal ini?')
+  await tap('Keluar')
+  await screen.findByText('Siap Siaga')
+  await tap(/Level 10/)
+  await screen.findByText('2/5')
+
+  requests.length = 0
+  back.switches.failure = 'error'
+  openApp('/game-play-page', { ...PLAY, levelId: 'kuis1-11' })
+  await screen.findByRole('button', { name: 'Coba lagi' })
+  back.switches.failure = 'none'
+  await tap('Coba lagi')
+  await screen.findByText('1/5')
+  expect(requests.join()).not.toContain('finish')
+})
+
+it('ranks the players of each body, and asks for no body that somebody does not belong to', async () => {
+  const { back, requests } = await openSandbox()
+  openApp('/index-game-page')
+  await tap('Ranking', 'tab')
+  await screen.findByText(/^Peringkat di SMP/)
+  await screen.findAllByLabelText('Peringkat 1')
+  const unit = back.world.accountOf('budi')?.member?.body.sekolahId
+  const rankings = requests.filter((request) => request.includes('game-ranking?'))
+  expect(rankings.length && rankings.every((request) => request.includes(`?area=${unit}&`))).toBe(true)
+})
+
+it('proposes questions once, and takes no blank one', async () => {
+  const { requests } = await openSandboxAs('baru')
+  openApp('/soal-rekomendasi-page')
+  await tap('Soal', 'tab')
+  await screen.findByText('Tidak Ada Data')
+  await tap('Buat Soal')
+  await screen.findByText('Kategori soal tidak ditemukan')
+  await choose('Kategori Pelajaran', 'Pertolongan Pertama')
+  await choose('Kategori Soal', 'Kotak P3K')
+  await choose('Tingkatan', 'Penggalang')
+  await tap('Simpan')
+  await screen.findByText('Soal tidak boleh kosong')
+  await tap('Tambah Soal')
+  await fill('Pertanyaan', 'Obat luka lecet?')
+  await fill('Jawaban', ' ')
+  await tap('Simpan')
+  await screen.findByText('Jawaban ke 1 kosong')
+  await fill('Jawaban', 'Betadin')
+
+  const answerAgain = loseAnswers('rekomendasi-soal/submit')
+  await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await fill('Jawaban', 'Antiseptik')
+  await tap('Simpan')
+  await screen.findByText(/^Penggalang/)
+  expect(screen.getAllByText('Pertolongan Pertama').length).toBe(1)
+  fireEvent.click(screen.getByText('Pertolongan Pertama'))
+  await screen.findByText('Antiseptik')
+  await tap('Kembali')
+  await chooseFirst('Hapus')
+  await tap('Ya')
+  await screen.findByText('Tidak Ada Data')
+  expect(requests.filter((request) => request.includes('submit')).length).toBe(1)
+})

@@ -1,0 +1,65 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { fill, openApp, tap } from './app'
+import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
+
+vi.mock('../sandbox/pictures/photos', () => import('./writing'))
+
+const asked = (requests: string[], path: string) => requests.filter((request) => request.includes(path)).length
+
+it('registers with the own certificate alone, and once', async () => {
+  const { requests } = await openSandbox()
+  openApp('/index-page')
+  await tap('Semua')
+  fireEvent.click(await screen.findByText('Karya Bakti'))
+  await screen.findByText('Sertifikasi Safe From Harm')
+  for (const half of ['A', 'A1', 'A102-SFH-001']) await fill('ID Sertifikat SFH', half)
+  await screen.findByText('Sertifikat SFH tidak sesuai dengan akun ini')
+  expect(asked(requests, 'get-detail-sfh')).toBe(1)
+  await fill('ID Sertifikat SFH', 'SFH-001')
+  // What was found for the other number is gone at once.
+  expect(screen.queryByText('Sertifikat SFH tidak sesuai dengan akun ini')).toBeNull()
+  await screen.findByText('ID Sertifikat ditemukan')
+  const answerAgain = loseAnswers('karya-bakti/daftar-akun')
+  await tap('Verifikasi')
+  await screen.findByText('Selamat Anda telah Terdaftar')
+  screen.getByText('KB26-00101')
+  answerAgain()
+  expect(asked(requests, 'daftar-akun')).toBe(1)
+})
+
+it('refuses a report with a reason, keeps it through a failure, and counts anew', async () => {
+  const { back, requests } = await openSandboxAs('verifikator')
+  openApp('/dashboard-kb-page')
+  const [first] = await screen.findAllByRole('button', { name: /^Verifikasi / })
+  const open = Number(screen.getByText('Belum Verifikasi').previousSibling?.textContent)
+  first?.click()
+  await tap('Tolak')
+  await tap('Konfirmasi')
+  await fill('Masukan', 'Foto tidak jelas')
+  back.switches.failure = 'error'
+  await tap('Simpan')
+  await screen.findByText('Server sedang bermasalah')
+  back.switches.failure = 'none'
+  await tap('Simpan')
+  await screen.findByText('Berhasil memperbarui laporan')
+  await waitFor(() => expect(Number(screen.getByText('Belum Verifikasi').previousSibling?.textContent)).toBe(open - 1))
+  expect(screen.getAllByRole('img', { name: 'Ditolak' })[0]).toBeTruthy()
+  const list = requests.find((request) => request.includes('laporan-list'))
+  expect(list).toMatch(/laporan-list\?kwarda_id=\d+&limit=10&page=1&event_kb_id=7&search=$/)
+
+  // The reason of one verdict is not there for the next.
+  const [again] = screen.getAllByRole('button', { name: /^Verifikasi / })
+  again?.click()
+  await tap('Verifikasi Ulang')
+  await tap('Konfirmasi')
+  expect(((await screen.findByLabelText('Masukan')) as HTMLInputElement).value).toBe('')
+})
+
+it('shows reports to nobody who does not decide about them', async () => {
+  const { requests } = await openSandboxAs('gudep')
+  openApp('/dashboard-kb-page')
+  await screen.findByText(/tidak mempunyai akses/)
+  expect(asked(requests, 'karya-bakti')).toBe(0)
+})

@@ -1,0 +1,120 @@
+// @vitest-environment jsdom
+import { File } from 'node:buffer'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { withAddress } from '@/platform/files.web'
+import * as picking from '@/platform/picking'
+import { Controllers } from '@/state/registry'
+import { nota } from '../sandbox/data/surat_keluar'
+import { choose, fill, openApp, pickDay, tap } from './app'
+import { openSandboxAs, signInAs } from './sandbox'
+
+vi.mock('@/platform/picking')
+
+/** Those of jsdom lose the names of files on their way. */
+beforeEach(async () => {
+  const form = await new Response(new URLSearchParams()).formData()
+  vi.stubGlobal('FormData', form.constructor)
+  vi.stubGlobal('File', File)
+  URL.createObjectURL = (file) => `blob:${(file as unknown as File).name}`
+})
+
+/** The next person takes the phone, and opens the memo. */
+async function openAs(uid: string, id: number) {
+  Controllers.endSession()
+  await signInAs(`${uid}@mervosa.test`)
+  openApp('/detail-nota-page', `${id}`)
+}
+
+async function approve() {
+  await tap('Setujui')
+  await tap('Ya')
+}
+
+it('passes a memo with its recipients in an order of their own, is answered and found again', async () => {
+  const { back } = await openSandboxAs('konseptor.kwarcab')
+  const { rows } = nota(back.world)
+  openApp('/nota-dinas-page')
+  await tap('Tambah')
+  await tap('Kirim')
+  await screen.findByText('File nota wajib diisi')
+  screen.getByText('Bidang Nota Tidak Boleh Kosong')
+  await fill('Perihal', 'Anggaran Jambore')
+  await choose('Bidang', 'Bidang Humas')
+  await pickDay('Tanggal Nota', '2026-12-01')
+  await choose('Sifat Nota', 'Rutin')
+  await choose('Klasifikasi Nota', 'Biasa')
+  await choose('Jenis Nota', 'Telaah Staf')
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], 'anggaran.pdf') as never))
+  fireEvent.click(await screen.findByText('Pilih dokumen Anda'))
+  await screen.findByText('anggaran.pdf')
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Berhasil Mengirim Nota')
+  const memo = rows[0] as (typeof rows)[0]
+  expect(memo).toMatchObject({
+    perihal: 'Anggaran Jambore',
+    tanggal: '2026-12-01',
+    posisi: 'Sekretaris Bidang Kwarcab',
+  })
+
+  await openAs('bidang.kwarcab', memo.id)
+  await fill('Catatan', 'Sudah dihitung ulang')
+  await approve()
+  await screen.findByText('Nota Berhasil disetujui')
+  await openAs('kepala.kwarcab', memo.id)
+  await screen.findByText('Sudah dihitung ulang')
+  await tap('Ubah')
+  await fill('Nomor Nota', 'ND-9')
+  await tap('Simpan')
+  await screen.findByText('Berhasil mengubah nomor nota')
+  await tap('Tutup')
+  await approve()
+  await screen.findByText('Nota Berhasil disetujui')
+
+  await openAs('sekretaris.kwarcab', memo.id)
+  await approve()
+  await screen.findByText('Disposisi nota tidak boleh kosong')
+  await tap('Disposisi')
+  await tap('Bendahara Kwarcab', 'checkbox')
+  await tap('Simpan')
+  await tap('Ditujukan kepada')
+  await tap('Pimpinan')
+  for (const office of ['Ka Kwarcab', 'Waka/Kapus Kwarcab', 'Bendahara Kwarcab']) await tap(office, 'checkbox')
+  await tap('Simpan')
+  const [ka, waka, bendahara] = await waitFor(() => {
+    expect(memo.ditujukan.length).toBe(3)
+    return memo.ditujukan
+  })
+  // Two moves that follow each other: the last one holds.
+  fireEvent.keyDown(await screen.findByRole('button', { name: '1. Ka Kwarcab' }), { key: 'ArrowDown' })
+  fireEvent.keyDown(await screen.findByRole('button', { name: '2. Ka Kwarcab' }), { key: 'ArrowDown' })
+  await waitFor(() => expect(memo.ditujukan).toEqual([waka, bendahara, ka]))
+  await approve()
+  await screen.findByText('Nota Berhasil disetujui')
+
+  await openAs('ka.kwarcab', memo.id)
+  await approve()
+  await screen.findByText('Nota Berhasil disetujui')
+  expect(memo).toMatchObject({ posisi: undefined, nomor: 'ND-9' })
+
+  await openAs('bendahara.kwarcab', memo.id)
+  await tap('Beri Tanggapan')
+  await fill('Tanggapan', 'Dana tersedia')
+  await tap('Kirim')
+  await screen.findByText(/^Catatan/)
+  await waitFor(() => expect(memo.notes.at(-1)).toMatchObject({ catatan: 'Dana tersedia', is_tanggapan: true }))
+})
+
+it('brings the order of the back end back where another one could not be stored', async () => {
+  const { back } = await openSandboxAs('sekretaris.kwarda')
+  const memo = nota(back.world).rows.find(({ posisi }) => posisi === 'Ka Kwarda')
+  if (!memo) throw new Error('There is no memo')
+  memo.posisi = 'Sekretaris Kwarda'
+  openApp('/detail-nota-page', `${memo.id}`)
+  const first = await screen.findByRole('button', { name: '1. Ka Kwarda' })
+  memo.posisi = 'Ka Kwarda'
+  fireEvent.keyDown(first, { key: 'ArrowDown' })
+  await screen.findByText('Anda tidak memiliki akses')
+  await waitFor(() => expect(screen.queryByRole('button', { name: '2. Ka Kwarda' })).toBeNull())
+})
