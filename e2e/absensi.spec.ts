@@ -1,7 +1,7 @@
 import { type Browser, expect, type Page } from '@playwright/test'
 import { acaraAt } from '../sandbox/data/acara'
 import { World } from '../sandbox/world'
-import { openAs } from './app'
+import { openAs, show } from './app'
 import { test } from './settled'
 
 // Both count those who are at the same assembly.
@@ -23,19 +23,6 @@ async function openAssembly(browser: Browser, uid: string, baseURL?: string) {
   await page.getByRole('dialog').getByText('Apel Besar').last().click()
   return page
 }
-
-/** What the camera sees from now on. */
-const show = (page: Page, picture: string) =>
-  page.evaluate((picture) => {
-    navigator.mediaDevices.getUserMedia = async () => {
-      const card = new Image()
-      card.src = picture
-      await card.decode()
-      const canvas = Object.assign(document.createElement('canvas'), { width: card.width, height: card.height })
-      setInterval(() => canvas.getContext('2d')?.drawImage(card, 0, 0), 100)
-      return canvas.captureStream()
-    }
-  }, picture)
 
 test('one checks in with the card, another with the code that the organisers show', async ({ browser, baseURL }) => {
   const organiser = await openAssembly(browser, 'nasional', baseURL)

@@ -21,3 +21,16 @@ export async function choose(card: Locator, menu: string, entry: string) {
   await card.getByRole('button', { name: menu, exact: true }).click()
   await card.page().getByRole('menuitem', { name: entry, exact: true }).click()
 }
+
+/** What the camera sees from now on. */
+export const show = (page: Page, picture: string) =>
+  page.evaluate((picture) => {
+    navigator.mediaDevices.getUserMedia = async () => {
+      const card = new Image()
+      card.src = picture
+      await card.decode()
+      const canvas = Object.assign(document.createElement('canvas'), { width: card.width, height: card.height })
+      setInterval(() => canvas.getContext('2d')?.drawImage(card, 0, 0), 100)
+      return canvas.captureStream()
+    }
+  }, picture)

@@ -281,6 +281,14 @@ it('lets a member take part in what has not begun, answer its questions, and lea
   await screen.findByText('Outcomes')
   expect(screen.queryByRole('button', { name: /Ikuti Kegiatan|Berhenti/ })).toBeNull()
 
+  const { tanggal_selesai_daftar } = event
+  event.tanggal_selesai_daftar = event.tanggal_mulai_daftar
+  openApp('/giat-detail-kegiatan', event.id)
+  await tap('Ikuti Kegiatan')
+  await screen.findByText('Pendaftaran sudah ditutup')
+  await tap('Tutup')
+  Object.assign(event, { tanggal_selesai_daftar })
+
   openApp('/giat-detail-kegiatan', event.id)
   await tap('Ikuti Kegiatan')
   await fill('Ukuran Kaus', 'M')

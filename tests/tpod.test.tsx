@@ -49,6 +49,15 @@ async function addPendidikan() {
   await tap('Simpan')
   await pick('ijazah.pdf')
 }
+async function addJabatan() {
+  await tap('Tambah Riwayat')
+  await fill('Jabatan', 'Ketua Gudep')
+  await pickDay('Tanggal Mulai', '2015-03-12')
+  await pickDay('Tanggal Selesai', '2018-03-11')
+  await fill('Tempat', 'Bandung')
+  await pick('sk.pdf')
+  await tap('Simpan')
+}
 async function addPenghargaan() {
   await tap('Tambah Riwayat')
   await fill('Jenis / Macam', 'Piagam Kwarcab')
@@ -95,13 +104,7 @@ it('sends an application in six steps, once, with what was changed on the way', 
   await tap('Simpan')
   await next()
   await isAt('Riwayat Jabatan')
-  await tap('Tambah Riwayat')
-  await fill('Jabatan', 'Ketua Gudep')
-  await pickDay('Tanggal Mulai', '2015-03-12')
-  await pickDay('Tanggal Selesai', '2018-03-11')
-  await fill('Tempat', 'Bandung')
-  await pick('sk.pdf')
-  await tap('Simpan')
+  await addJabatan()
   await next()
   await isAt('Riwayat Penghargaan')
   await addPenghargaan()
@@ -177,7 +180,7 @@ it('asks less for a young member, and begins the next application empty', async 
 })
 
 it('changes one date of an application from another region, and nothing else', async () => {
-  const { rows, filed } = await open('kwarcab')
+  const { back, requests, filed } = await open('kwarcab')
   const [row] = filed()
   if (!row) throw new Error('Nothing is filed')
   const { data, riwayat_kevantrelan, riwayat_jabatan } = structuredClone({ ...row, by: undefined, history: [] })
@@ -187,6 +190,11 @@ it('changes one date of an application from another region, and nothing else', a
   await tap('Edit Formulir')
   await isAt('Data Diri')
   await pickDay('Tanggal Diangkat / Dikukuhkan', '2016-01-02')
+  expect(requests.filter((request) => request.includes('files/pdf'))).toEqual([])
+  back.switches.failure = 'error'
+  await next()
+  await screen.findByText(/belum termuat/)
+  back.switches.failure = 'none'
   for (const step of ['Pendidikan Umum', 'Kevantrelan', 'Riwayat Jabatan', 'Riwayat Penghargaan', 'Konfirmasi']) {
     await next()
     await isAt(step)
@@ -209,7 +217,35 @@ it('changes one date of an application from another region, and nothing else', a
     ),
   )
   expect(row.riwayat_jabatan).toMatchObject(riwayat_jabatan.map((one) => entry(one, 'lampiran_sk_jabatan')))
-  expect(rows).toContain(row)
+})
+
+it('goes on with an application that was left half-way, and without the courses for a board member', async () => {
+  const { filed, requests } = await open('dewasa')
+  const row = filed().find(({ isComplete }) => !isComplete)
+  const count = filed().length
+  openApp('/form-pengajuan-penghargaan-page', `${row?.id}`)
+  await tap('Pejabat Kwartir', 'switch')
+  await next()
+  await isAt('Pendidikan Umum')
+  await next()
+  await isAt('Kevantrelan')
+  await next()
+  await screen.findByText('Pendidikan Kevantrelan tidak boleh kosong')
+  await tap('Lewati Step Ini ?', 'switch')
+  await next()
+  await isAt('Riwayat Jabatan')
+  expect(requests.filter((request) => request.includes('step-third'))).toEqual([])
+  await addJabatan()
+  await next()
+  await isAt('Riwayat Penghargaan')
+  await addPenghargaan()
+  await next()
+  await isAt('Konfirmasi')
+  await tap('Ajukan')
+  await tap('Konfirmasi')
+  await screen.findByText('Penghargaan berhasil diajukan')
+  expect(row).toMatchObject({ isComplete: true, data: { is_mabi: 1 }, riwayat_kevantrelan: [] })
+  expect(filed()).toHaveLength(count)
 })
 
 it('takes the member along with the unit, and keeps what was typed by hand', async () => {

@@ -186,6 +186,16 @@ it('leads a member without a proposal to the own form, but not where the questio
   await screen.findByText('Sudah Diajukan')
 })
 
+it('tells members nothing about whom they do not propose', async () => {
+  const { person } = await openZemka('baru')
+  Object.assign(person('baru').member ?? {}, { nta: '' })
+  openApp('/submit-member-form')
+  await screen.findByText('Data Diri')
+  await fill('Nomor Tanda Anggota', `${person('budi').member?.nta}`)
+  await screen.findByText('Data NTA tidak ditemukan')
+  expect(writtenIn('Nama')).toBe('')
+})
+
 it('lets a headquarters begin with the period, and its members wait until then', async () => {
   const { world, person } = await openZemka('kwarcab.semarang')
   const { body } = person('kwarcab.semarang').member ?? {}

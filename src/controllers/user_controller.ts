@@ -13,6 +13,7 @@ import { flip, settle } from '@/state/flip'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Preferences } from '@/utils/preferences'
@@ -106,6 +107,12 @@ export class UserController {
     return letterRoles.some((role) => this.roleNames.includes(role))
   }
 
+  /** Whether one of the two wants nothing of the other. */
+  isBlocked(userId: string) {
+    const { blockingList = [], blockedList = [] } = this.user ?? {}
+    return blockingList.includes(userId) || blockedList.includes(userId)
+  }
+
   /** Loads the profile again, after something has changed it. */
   getProfileMe() {
     return this.profile.reload()
@@ -121,6 +128,7 @@ export class UserController {
   async blockUser(userId: string, block: boolean) {
     await this.list('blockingList', userId, block, this.userRepository.blockUser)
     await this.getProfileMe()
+    refreshShown()
   }
 
   searchUserByUsername(userName: string) {

@@ -53,8 +53,8 @@ function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
   }
 
   const look = useEffectEvent(() => {
-    const screen = host.area as HTMLElement
-    const height = screen.clientHeight
+    const screen = host.area
+    const height = screen?.clientHeight
     // A page that another one covers has no height, and keeps what it shows.
     if (!height) return
     const cells = Array.from(here().children).slice(1, -1) as HTMLElement[]

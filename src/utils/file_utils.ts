@@ -60,8 +60,19 @@ export function getFileSize({ size }: PickedFile) {
   return `${(size / 1024 ** unit).toFixed(1)} ${units[unit]}`
 }
 
+const OFFICE = 'application/vnd.openxmlformats-officedocument'
+const documents: Record<string, string> = {
+  pdf: 'application/pdf',
+  doc: 'application/msword',
+  docx: `${OFFICE}.wordprocessingml.document`,
+  xls: 'application/vnd.ms-excel',
+  xlsx: `${OFFICE}.spreadsheetml.sheet`,
+  ppt: 'application/vnd.ms-powerpoint',
+  pptx: `${OFFICE}.presentationml.presentation`,
+}
+
 /** The file as a text that the back end accepts in place of an upload. */
 export async function filetoBase64(file: PickedFile) {
   const extension = extensionOf(file.name)
-  return `data:${extension === 'pdf' ? 'application' : 'image'}/${extension};base64,${await readBase64(file)}`
+  return `data:${documents[extension] ?? `image/${extension}`};base64,${await readBase64(file)}`
 }

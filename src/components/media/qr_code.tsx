@@ -4,9 +4,20 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { SvgView } from '@/platform/svg_view'
 import { Remote } from '@/state/remote'
 import { themed } from '@/utils/theme'
+import { pause } from '@/utils/utility'
 
 /** Loads with the first code, and only from here, or it would come with the first page. */
 const writer = new Remote(() => import('@/platform/qr_writer'))
+
+const REDRAWN = 100
+/** Ends once codes are drawn: a picture that is taken before would lack them. */
+export async function qrCodesDrawn() {
+  if (writer.value) return
+  await writer.reload()
+  if (!writer.value) throw new Error(writer.error)
+  await pause(REDRAWN)
+}
+
 /** Cameras find a code by the white around it: as wide as four of its squares. */
 const QUIET = 4
 

@@ -15,8 +15,8 @@ import { TweetText } from './tweet_text'
 const levels = ['kwarda', 'kwarcab', 'kwarran'] as const
 
 function openPage({ name, id }: KwartirModel) {
+  if (`${id}` === ConfigApps.dolvekId) return Nav.to('/page-nasional')
   const called = name.toLowerCase()
-  if (called.includes('nasional')) return Nav.to('/page-nasional')
   const level = levels.find((level) => called.includes(level)) ?? 'gudep'
   PermissionsMenuUtils.definePermissions(`get-explore-${level}`, () => Nav.to(`/page-${level}`, `${id}`))
 }

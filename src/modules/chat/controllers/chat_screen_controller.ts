@@ -61,8 +61,7 @@ export class ChatScreenController {
     return this.profile?.displayName || signed?.senderName || this.partner.error
   }
   get isBlocked() {
-    const { blockingList = [], blockedList = [] } = session().user ?? {}
-    return [...blockingList, ...blockedList].includes(this.partnerId)
+    return session().isBlocked(this.partnerId)
   }
 
   /** The newest first, without what the reader has put away. */

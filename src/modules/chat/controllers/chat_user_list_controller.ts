@@ -33,12 +33,10 @@ export class ChatUserListController {
   }
 
   private async getListChatUser(): Promise<ListedChat[]> {
-    const { blockingList = [], blockedList = [] } = session().user ?? {}
-    const blocked = [...blockingList, ...blockedList]
     const chats = await this.repository.getListChat()
     return chats
       .flatMap((chat) => (chat.user ? [{ id: partnerIdOf(chat.user), chat, user: chat.user }] : []))
-      .filter(({ id }) => id && !blocked.includes(id))
+      .filter(({ id }) => id && !session().isBlocked(id))
   }
 }
 

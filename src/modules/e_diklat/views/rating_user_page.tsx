@@ -23,7 +23,12 @@ export default function RatingUserPage({ arg, rating }: Props) {
   return (
     <WithSession id={arg} title={formTitle} isFor={(session) => !session.is_admin && isOpen(session)}>
       {(session) => (
-        <Page title={formTitle} footer={!session[isGiven] && <Save sesi={arg} rating={rating} />}>
+        // A new page, so that nobody is asked about a form whose answer was lost, but which has arrived.
+        <Page
+          key={`${session[isGiven]}`}
+          title={formTitle}
+          footer={!session[isGiven] && <Save sesi={arg} rating={rating} />}
+        >
           <PageBody>
             <SessionHead session={session} />
             {session[isGiven] ? (

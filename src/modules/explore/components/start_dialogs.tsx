@@ -11,6 +11,7 @@ import { Controllers } from '@/state/registry'
 import { overlay } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
 import { getForceUpdate, getVantrelDay } from '@/utils/remote_config'
+import { logoutApps } from '@/utils/sign_out'
 import { cprint, pause } from '@/utils/utility'
 
 /** The tab is looked at before anything stands above it. */
@@ -62,9 +63,9 @@ export async function showStartDialogs(isOver: () => boolean) {
   tutorial?.welcome(() => Controllers.find(IndexController).openTab(0, 'view-feed'))
 }
 
-/** An account of the older event registration can be looked around with, but is no membership. */
-const explainTembrakAccount = () =>
-  CustomInfoDialog.show('Mohon Maaf, Akun Tidak Valid', {
+/** An account of the older event registration is no membership: its session ends, and the account stays. */
+async function explainTembrakAccount() {
+  await CustomInfoDialog.show('Mohon Maaf, Akun Tidak Valid', {
     image: DirectoryAsset.ktaTembrak,
     subTitle: 'Akun Anda merupakan akun E-Tembrak dan belum ditingkatkan menjadi akun Mervosa Dolvek.',
     subWidget: (
@@ -75,3 +76,5 @@ const explainTembrakAccount = () =>
     isPrimary: true,
     isDismissable: false,
   })
+  await logoutApps()
+}

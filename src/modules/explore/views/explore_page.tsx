@@ -7,6 +7,7 @@ import { ScrolledContent } from '@/components/frame/scrolled_content'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { session } from '@/controllers/user_controller'
 import { BeritaCard } from '@/modules/berita/components/berita_card'
 import type { BeritaModel } from '@/modules/berita/models/berita_model'
 import { IndexController } from '@/modules/index/controllers/index_controller'
@@ -57,7 +58,7 @@ export default observer(function ExplorePage() {
                   </View>
                 }
               >
-                {(users) => <RecommendedUsers users={users} />}
+                {(users) => <RecommendedUsers users={users.filter(({ userId }) => !session().isBlocked(userId))} />}
               </RemoteView>
             </View>
           </CustomPermissionWidget>

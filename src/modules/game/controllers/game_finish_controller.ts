@@ -6,7 +6,7 @@ import { GameRepository } from '../services/game_repository'
 export class GameFinishController {
   private readonly repository = new GameRepository()
   readonly hasil = new Remote(() => this.finishGame(), { isOnce: true })
-  readonly rekomendasi = new Remote(() => this.repository.rekomenGame(this.hasil.value?.kategori_pelajaran_id ?? ''))
+  readonly listRekomen = new Remote(() => this.repository.rekomenGame(this.hasil.value?.kategori_pelajaran_id ?? ''))
 
   constructor(private readonly levelId: string) {}
 

@@ -23,7 +23,7 @@ export async function playLevel(levelId: string, levelNumber: string) {
 export class GamePlayController {
   private readonly repository = new GameRepository()
   /** All questions of the level. Which of them are played, and in which order, stays as it was at the start. */
-  readonly quiz = new Remote(() => this.load(), { isOnce: true })
+  readonly listQuiz = new Remote(() => this.getListQuiz(), { isOnce: true })
   private open: GamePlayModel[] = []
   private place = 0
   private benar = 0
@@ -38,21 +38,21 @@ export class GamePlayController {
   ) {}
 
   /** The question on screen, until all are decided. */
-  get current() {
+  get currentQuiz() {
     return this.open[this.place]
   }
   get countQuizAll() {
-    return this.quiz.value?.length ?? 0
+    return this.listQuiz.value?.length ?? 0
   }
   get currentNumber() {
     return this.countQuizAll - this.open.length + this.place + 1
   }
 
   async sumitJawaban(answer: string) {
-    const { current } = this
-    if (!current || !isAllowed('create-update-jawaban-game')) return
+    const { currentQuiz } = this
+    if (!currentQuiz || !isAllowed('create-update-jawaban-game')) return
     this.typedAnswer = answer.toLowerCase()
-    if (this.typedAnswer === current.jawaban.toLowerCase()) {
+    if (this.typedAnswer === currentQuiz.jawaban.toLowerCase()) {
       MessageUtils.success('Benar')
       return this.submitSoal(true)
     }
@@ -62,14 +62,14 @@ export class GamePlayController {
 
   /** The same answer sent twice counts once. */
   async submitSoal(isRight: boolean) {
-    const { current } = this
-    if (!current) return
+    const { currentQuiz } = this
+    if (!currentQuiz) return
     await runAction({
       permission: 'create-update-jawaban-game',
-      run: () => this.repository.postJawaban(current, this.typedAnswer, isRight),
+      run: () => this.repository.postJawaban(currentQuiz, this.typedAnswer, isRight),
       after: () => this.next(isRight),
     })
-    this.isUnsent = isRight && this.current === current
+    this.isUnsent = isRight && this.currentQuiz === currentQuiz
   }
 
   private next(isRight: boolean) {
@@ -77,14 +77,14 @@ export class GamePlayController {
     this.place++
     this.remainingTries = TRIES
     this.typedAnswer = ''
-    if (!this.current) this.noteResult()
+    if (!this.currentQuiz) this.noteResult()
   }
 
   private noteResult() {
     results.note(this.levelId, { benar: this.benar, salah: this.countQuizAll - this.benar })
   }
 
-  private async load() {
+  private async getListQuiz() {
     const all = await this.repository.getGamePlay(this.levelId)
     // Nobody can type an answer that is empty.
     const quiz = all.filter(({ jawaban }) => jawaban)

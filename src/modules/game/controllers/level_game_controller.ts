@@ -9,15 +9,15 @@ export const STARS = 3
 export class LevelGameController {
   private readonly repository = new GameRepository()
   readonly kategori = new Remote(() => this.repository.getDetailSoal(this.id))
-  readonly levels = new Remote(() => allPages((query) => this.repository.getListLevelGame(this.id, query)))
+  readonly listLevel = new Remote(() => allPages((query) => this.repository.getListLevelGame(this.id, query)))
 
   constructor(private readonly id: string) {}
 
   get totalStar() {
-    return (this.levels.value ?? []).reduce((total, { score_soal }) => total + score_soal * STARS, 0)
+    return (this.listLevel.value ?? []).reduce((total, { score_soal }) => total + score_soal * STARS, 0)
   }
 
   onRefresh() {
-    return Promise.all([this.kategori.reload(), this.levels.reload()])
+    return Promise.all([this.kategori.reload(), this.listLevel.reload()])
   }
 }

@@ -78,7 +78,7 @@ const Hasil = observer(function Hasil({ arg }: { arg: SoalGamePlayModel }) {
             Kategori Serupa
           </AppText>
           <CustomPermissionWidget accessName="get-game-rekomendasi-category">
-            <RemoteView isPart data={c.rekomendasi}>
+            <RemoteView isPart data={c.listRekomen}>
               {(all) => all.map((kategori) => <KategoriItemComponent key={kategori.id} kategori={kategori} />)}
             </RemoteView>
           </CustomPermissionWidget>

@@ -30,15 +30,15 @@ async function mayLeave() {
 /** A level, one question at a time. */
 export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel }) {
   const c = useController(GamePlayController, arg.levelId, arg.isReplay)
-  const isOver = c.countQuizAll > 0 && !c.current
+  const isOver = c.countQuizAll > 0 && !c.currentQuiz
   const { levelId, levelNumber } = arg
   useEffect(() => {
     if (isOver) Nav.replace('/game-finish-page', { levelId, levelNumber, isReplay: false })
   }, [isOver, levelId, levelNumber])
   return (
     <Page appBar={<GameBar title="Keluar" />}>
-      <LeaveGuard isNeeded={() => !!c.current} ask={mayLeave} />
-      <RemoteView data={c.quiz}>
+      <LeaveGuard isNeeded={() => !!c.currentQuiz} ask={mayLeave} />
+      <RemoteView data={c.listQuiz}>
         {(quiz) => (quiz.length ? <Question c={c} /> : <CenteredEmptyList message="Tidak ada data" />)}
       </RemoteView>
     </Page>
@@ -47,12 +47,12 @@ export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel 
 
 const Question = observer(function Question({ c }: { c: GamePlayController }) {
   const styles = useStyles()
-  const { current, remainingTries, currentNumber, countQuizAll } = c
-  if (!current) return null
+  const { currentQuiz, remainingTries, currentNumber, countQuizAll } = c
+  if (!currentQuiz) return null
   return (
     <PageBody>
       <View style={styles.picture}>
-        <CustomImageNetwork imageUrl={current.image} />
+        <CustomImageNetwork imageUrl={currentQuiz.image} />
         <View style={styles.counter}>
           <AppText color="white" style={styles.bold}>
             {`${currentNumber}/${countQuizAll}`}
@@ -60,7 +60,7 @@ const Question = observer(function Question({ c }: { c: GamePlayController }) {
         </View>
       </View>
       <AppText variant="headlineLarge" style={styles.centred}>
-        {current.soal}
+        {currentQuiz.soal}
       </AppText>
       {remainingTries < 3 && (
         <AppText color="primary" style={styles.centred}>
@@ -68,8 +68,8 @@ const Question = observer(function Question({ c }: { c: GamePlayController }) {
         </AppText>
       )}
       <WidgetTextFieldGame
-        key={current.id}
-        jawaban={current.jawaban}
+        key={currentQuiz.id}
+        jawaban={currentQuiz.jawaban}
         isDisabled={!remainingTries || c.isUnsent}
         onSubmit={c.sumitJawaban}
       />

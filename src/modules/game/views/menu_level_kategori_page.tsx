@@ -28,7 +28,7 @@ export default observer(function MenuLevelKategoriPage({ arg: id }: { arg: strin
         <View style={styles.content}>
           <RemoteView data={c.kategori}>{() => <Kategori c={c} />}</RemoteView>
           <CustomPermissionWidget accessName="get-game-riwayat">
-            <RemoteView isPart data={c.levels}>
+            <RemoteView isPart data={c.listLevel}>
               {(levels) => (
                 <View style={styles.grid}>
                   {levels.map((level) => (
@@ -49,7 +49,7 @@ export default observer(function MenuLevelKategoriPage({ arg: id }: { arg: strin
 const Kategori = observer(function Kategori({ c }: { c: LevelGameController }) {
   const styles = useStyles()
   const { title, image } = c.kategori.value ?? {}
-  const count = c.levels.value?.length ?? 0
+  const count = c.listLevel.value?.length ?? 0
   return (
     <Card>
       <View style={styles.row}>
@@ -60,7 +60,7 @@ const Kategori = observer(function Kategori({ c }: { c: LevelGameController }) {
           <AppText role="heading" variant="headlineLarge">
             {title}
           </AppText>
-          {c.levels.value && <AppText color="inverseSurface">{`Vantrel • ${count} Level`}</AppText>}
+          {c.listLevel.value && <AppText color="inverseSurface">{`Vantrel • ${count} Level`}</AppText>}
         </View>
       </View>
       <ProgressBar value={c.totalStar} max={count * STARS} label="Bintang yang diraih" />

@@ -27,7 +27,7 @@ export const OpsiKegiatan = observer(function OpsiKegiatan({ kegiatan, onDelete 
 export const Laporkan = observer(function Laporkan({ feedKey }: { feedKey: string }) {
   const { post } = useController(FeedDetailController, feedKey)
   const { user, isGuest } = session()
-  if (!user || isGuest || !post?.user) return null
+  if (!user || isGuest || !post?.user || post.user.userId === user.userId) return null
   const { userId, userName } = post.user
   const run = () => Nav.to('/report', { userId, userName })
   return <OptionMenu items={[{ code: 'report', text: 'Laporkan', icon: 'report', color: 'primary', run }]} />

@@ -61,7 +61,7 @@ const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanContro
         <CustomButtonPrimary
           label={c.isDiikuti ? 'Berhenti Mengikuti' : 'Ikuti Kegiatan'}
           enabled={!c.isEnded}
-          onPressed={c.isDiikuti ? c.berhenti : c.ikuti}
+          onPressed={() => (c.isDiikuti ? c.berhenti() : c.ikuti(kegiatan))}
         />
       )}
       {!!id && c.isDiikuti && <RuangGiat id={id} />}

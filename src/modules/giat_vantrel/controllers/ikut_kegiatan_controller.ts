@@ -1,3 +1,6 @@
+import dayjs from 'dayjs'
+import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
+import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
@@ -9,6 +12,7 @@ import { getTimeNow } from '@/utils/clock'
 import { momentOf } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import type { KegiatanModel } from '../models/kegiatan_model'
 import type { PostKegiatanModel } from '../models/post_kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { KegiatanRepository } from '../services/kegiatan_repository'
@@ -35,8 +39,10 @@ export class IkutKegiatanController {
     return isPast(this.post.value?.waktu_selesai)
   }
 
-  ikuti() {
+  ikuti(kegiatan: KegiatanModel) {
     const { feedKey, post } = this
+    const subTitle = refusalOf(kegiatan)
+    if (subTitle) return void CustomInfoDialog.show('Mohon Maaf', { image: DirectoryAsset.maaf, subTitle })
     if (!post.value?.formulir.length) return ikutiKegiatan(feedKey, {}, { permission: KEY })
     PermissionsMenuUtils.definePermissions(KEY, () => Nav.to('/ikuti-kegiatan-form', { feedKey, userId: undefined }))
   }
@@ -102,6 +108,13 @@ async function kirim(feedKey: string, ikut: boolean, jawaban?: Record<string, st
     const post = isUnanswered(error) && (await detailOf(feedKey).catch(() => undefined))
     if (!post || isPeserta(post) !== ikut) throw error
   }
+}
+
+/** Why nobody can register now. Both days count whole, and one that is not known refuses nobody. */
+function refusalOf({ tanggal_mulai_daftar: first, tanggal_selesai_daftar: last }: KegiatanModel) {
+  const now = dayjs(getTimeNow())
+  if (first && now.isBefore(first, 'day')) return 'Pendaftaran belum dibuka'
+  if (last && now.isAfter(last, 'day')) return 'Pendaftaran sudah ditutup'
 }
 
 /** An activity without a time cannot be joined any more. */

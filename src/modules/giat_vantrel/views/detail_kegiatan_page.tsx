@@ -10,6 +10,7 @@ import type { FeedModel } from '@/posts/models/feed_model'
 import { useController } from '@/state/registry'
 import { formatDateRangeV2 } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { DetailKegiatan } from '../component/detail_kegiatan'
 import { Laporkan } from '../component/opsi_kegiatan'
 import { IkutKegiatan, PostKegiatan } from '../component/post_kegiatan'
@@ -51,7 +52,9 @@ const Lama = observer(function Lama({ post, isLeft }: { post: FeedModel; isLeft:
       title={TITLE}
       action={
         posts().isOwn(post) ? (
-          <EditDeleteOption onDelete={() => posts().delete(post)} />
+          <EditDeleteOption
+            onDelete={() => PermissionsMenuUtils.definePermissions('delete-feed', () => posts().delete(post))}
+          />
         ) : (
           <Laporkan feedKey={post.key} />
         )

@@ -22,11 +22,11 @@ import { CustomProgressBar } from './custom_progress_bar'
 
 /** The member's level and what is left to its upper bound. */
 export const HeaderDashBoardLevel = observer(function HeaderDashBoardLevel() {
-  const { progres } = useController(LevelActivityController)
+  const { progresLevel } = useController(LevelActivityController)
   return (
     <RemoteView
       isPart
-      data={progres}
+      data={progresLevel}
       skeleton={
         <Skeleton count={1}>
           <Block style={{ height: Sizes.size220 }} />

@@ -12,19 +12,19 @@ const FEW = 4
 /** What the signed-in member has earned by being active. */
 export class LevelActivityController {
   private readonly repository = new LevelActivityRepository()
-  readonly progres = new Remote(this.repository.getProgesLevel)
+  readonly progresLevel = new Remote(this.repository.getProgesLevel)
   readonly pointReff = new Remote(this.repository.getPointReff)
   readonly pencapaian = new Remote(this.repository.getPencapaianLevel)
-  readonly capaian = new Remote(() => this.repository.getCapaianHarian(FEW))
+  readonly capaianHarian = new Remote(() => this.repository.getCapaianHarian(FEW))
   readonly semuaCapaian = new Remote(() => this.repository.getCapaianHarian())
   /** A ranking comes as a whole. */
-  readonly peringkat = new PagedTabs<Lingkup, PeringkatMingguanModel>(
+  readonly peringkatMingguan = new PagedTabs<Lingkup, PeringkatMingguanModel>(
     this.repository.getPeringkatMingguan,
     Number.POSITIVE_INFINITY,
   )
 
   onRefresh() {
-    return Promise.all([this.progres.reload(), this.capaian.reload(), this.peringkat.of('').reload()])
+    return Promise.all([this.progresLevel.reload(), this.capaianHarian.reload(), this.peringkatMingguan.of('').reload()])
   }
 }
 

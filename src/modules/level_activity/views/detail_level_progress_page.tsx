@@ -28,7 +28,7 @@ export default function DetailLevelProgressPage() {
 
 function LevelPanel({ level }: { level: LevelName }) {
   const styles = useStyles()
-  const { progres, pointReff } = useController(LevelActivityController)
+  const { progresLevel, pointReff } = useController(LevelActivityController)
   return (
     <PageBody>
       <View style={styles.picture}>
@@ -46,7 +46,7 @@ function LevelPanel({ level }: { level: LevelName }) {
       </View>
       <RemoteView isPart data={pointReff}>
         {(bands) => (
-          <RemoteView isPart data={progres}>
+          <RemoteView isPart data={progresLevel}>
             {({ poin }) => (
               <Band level={level} band={bands.findLast(({ tingkat_level }) => tingkat_level === level)} poin={poin} />
             )}

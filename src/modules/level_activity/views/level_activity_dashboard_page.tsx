@@ -22,14 +22,14 @@ import type { PeringkatMingguanModel } from '../models/peringkat_mingguan_model'
 /** The member's level, what today has earned, and the ranking of the week. */
 export default function LevelActivityDashboardPage() {
   const styles = useStyles()
-  const { peringkat, onRefresh } = useController(LevelActivityController)
+  const { peringkatMingguan, onRefresh } = useController(LevelActivityController)
   return (
     <Page
       title="Dasbor Aktivitas"
       action={<CustomButtonAction label="Pencapaian" onPressed={() => Nav.to('/pencapaian-page-leveling')} />}
     >
       <PagedListView
-        list={peringkat.of('')}
+        list={peringkatMingguan.of('')}
         onRefresh={onRefresh}
         skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
         row={row}
@@ -69,7 +69,7 @@ const Member = observer(function Member({ member }: { member: PeringkatMingguanM
 const FEW = 3
 
 const RekapDashBoard = observer(function RekapDashBoard() {
-  const { capaian } = useController(LevelActivityController)
+  const { capaianHarian } = useController(LevelActivityController)
   return (
     <Section
       title="Rekap Poin Harian Anda"
@@ -77,7 +77,7 @@ const RekapDashBoard = observer(function RekapDashBoard() {
     >
       <RemoteView
         isPart
-        data={capaian}
+        data={capaianHarian}
         skeleton={
           <Skeleton count={1}>
             <Block style={{ height: Sizes.size64 }} />

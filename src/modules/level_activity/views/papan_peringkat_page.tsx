@@ -29,11 +29,11 @@ const scopes: [label: string, getBy: Lingkup][] = [
 
 /** Who has earned most this week, in the country and in each of the member's own bodies. */
 export default function PapanPeringkatPage() {
-  const { peringkat } = useController(LevelActivityController)
+  const { peringkatMingguan } = useController(LevelActivityController)
   return (
     <Page title="Papan Peringkat">
       <TabPages
-        tabs={scopes.map(([label, getBy]) => ({ label, page: () => <RankListSection list={peringkat.of(getBy)} /> }))}
+        tabs={scopes.map(([label, getBy]) => ({ label, page: () => <RankListSection list={peringkatMingguan.of(getBy)} /> }))}
       />
     </Page>
   )

@@ -1,5 +1,6 @@
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
 import type { ClassModel } from '../models/class_model'
 import { PresenceRepository } from '../services/presence_repository'
 import { gagal } from './gagal'
@@ -21,7 +22,10 @@ export class ClassRoomController {
         isRed: true,
       },
       run: () => this.repository.deleteClass(kelas.id),
-      after: () => this.classes.remove(kelas),
+      after: () => {
+        this.classes.remove(kelas)
+        refreshShown()
+      },
       success: 'Berhasil Hapus Kelas',
       failure: gagal('Gagal Hapus Kelas'),
     })

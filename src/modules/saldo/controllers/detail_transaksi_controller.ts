@@ -1,6 +1,6 @@
 import { RiwayatRepository } from '@/services/repository/riwayat_transaksi_repository'
 import { Remote } from '@/state/remote'
-import { reloadSaldo } from './payment_controller'
+import { refreshShown } from '@/state/shown'
 
 export class DetailTransaksiController {
   readonly transaksi = new Remote(() => this.getDataTransaksi())
@@ -15,7 +15,7 @@ export class DetailTransaksiController {
   private async getDataTransaksi() {
     const before = this.transaksi.value?.status
     const deposit = await new RiwayatRepository().getDetailById(this.id)
-    if (before === 'pending' && deposit.status !== before) reloadSaldo()
+    if (before === 'pending' && deposit.status !== before) refreshShown()
     return deposit
   }
 }

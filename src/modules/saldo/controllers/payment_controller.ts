@@ -1,7 +1,6 @@
-import { session } from '@/controllers/user_controller'
 import { RiwayatRepository } from '@/services/repository/riwayat_transaksi_repository'
 import { Remote } from '@/state/remote'
-import { reloadRiwayat } from './riwayat_transaksi_controller'
+import { refreshShown } from '@/state/shown'
 
 /** Where a deposit is paid. */
 export class PaymentController {
@@ -9,13 +8,8 @@ export class PaymentController {
 
   constructor(private readonly id: string) {}
 
-  /** However the page is left, it may have been paid. */
+  /** However the page is left, it may have been paid: that shows in the balance and in the history. */
   onClose() {
-    reloadSaldo()
+    refreshShown()
   }
-}
-
-export function reloadSaldo() {
-  session().getProfileMe()
-  reloadRiwayat()
 }

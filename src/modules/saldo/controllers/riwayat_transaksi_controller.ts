@@ -1,7 +1,6 @@
 import type { TopUpModel } from '@/models/top_up_model'
 import { RiwayatRepository } from '@/services/repository/riwayat_transaksi_repository'
 import { PagedList } from '@/state/paged_list'
-import { Controllers } from '@/state/registry'
 import { getDateTimeFormatedId } from '@/utils/date_helper'
 
 /** The first of a day has that above it. */
@@ -19,9 +18,4 @@ export class RiwayatTransaksiController {
       day: index && days[index] === days[index - 1] ? undefined : days[index],
     }))
   }
-}
-
-export function reloadRiwayat() {
-  if (Controllers.isRegistered(RiwayatTransaksiController))
-    Controllers.find(RiwayatTransaksiController).transaksi.reload()
 }

@@ -119,6 +119,8 @@ export class UserListController {
 
   private async load(query: PageQuery): Promise<ListedUser[]> {
     const id = this.arg ?? session().user?.userId ?? ''
-    return (await this.kind.load(id, query)).map((user) => ({ id: user.userId, user }))
+    return (await this.kind.load(id, query))
+      .filter(({ userId }) => !this.kind.isSearch || !session().isBlocked(userId))
+      .map((user) => ({ id: user.userId, user }))
   }
 }

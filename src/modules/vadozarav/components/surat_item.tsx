@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -12,14 +13,15 @@ type Props = {
   surat: SuratMasukModel
   /** Only the list of all letters says for whom one waits. */
   state?: LetterState
-  onTap: () => void
+  /** The same for all rows, so that they are drawn once. */
+  onTap: (surat: SuratMasukModel) => void
 }
 
 /** An incoming letter in a list. */
-export function SuratItem({ surat, state, onTap }: Props) {
+export const SuratItem = observer(function SuratItem({ surat, state, onTap }: Props) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={onTap} style={styles.card}>
+    <CustomOnTap onTap={() => onTap(surat)} style={styles.card}>
       <View style={styles.row}>
         <AppText numberOfLines={2} style={styles.sender}>
           {surat.asal_surat || '-'}
@@ -42,7 +44,7 @@ export function SuratItem({ surat, state, onTap }: Props) {
       </View>
     </CustomOnTap>
   )
-}
+})
 
 const useStyles = themed((colors) => ({
   card: {

@@ -1,17 +1,27 @@
+import { Nav } from '@/utils/navigation'
 import type { SuratMasukModel } from '../models/surat_masuk_model'
 import { VadozaravRepository } from '../services/vadozarav_repository'
 import { LetterLists } from './letter_lists'
 
 /** What the lists of the national headquarters hold: letters to deal with, and letters to answer. */
 export type Kind = 'disposisi' | 'tanggapan'
+const details = {
+  disposisi: '/detail-surat-masuk-disposisi-page',
+  tanggapan: '/detail-surat-masuk-tanggapan-page',
+} as const
 
 export class TanggapanController {
   private readonly repository = new VadozaravRepository()
   readonly letters: LetterLists<'', SuratMasukModel>
 
-  constructor(kind: Kind) {
+  constructor(private readonly kind: Kind) {
     const { getListDisposisiSurat, getListTanggapanSurat } = this.repository
     const load = kind === 'disposisi' ? getListDisposisiSurat : getListTanggapanSurat
     this.letters = new LetterLists((_, query) => load(query))
+  }
+
+  async open({ id }: SuratMasukModel) {
+    await Nav.to(details[this.kind], `${id}`)
+    this.letters.tabs.refresh()
   }
 }

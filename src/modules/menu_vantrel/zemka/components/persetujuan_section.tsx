@@ -106,15 +106,21 @@ const Header = observer(function Header({ c, counts, total, children }: HeaderPr
 
 /** How many proposals there are of each state. */
 export const Summary = ({ total, counts }: { total: string; counts?: SummaryPersetujuanModel }) => (
-  <Counters
-    items={[
-      [total, counts?.total ?? 0],
-      ['Memenuhi Syarat', counts?.total_approved ?? 0],
-      ['Tidak Memenuhi Syarat', counts?.total_rejected ?? 0],
-      ['Perlu Pertimbangan', counts?.total_pertimbangan ?? 0],
-      ['Belum di Verifikasi', counts?.total_belum_diapprove ?? 0],
-    ]}
-  />
+  <View style={{ gap: Sizes.size8 }}>
+    <Counters
+      items={[
+        [total, counts?.total ?? 0],
+        ['Memenuhi Syarat', counts?.total_approved ?? 0],
+        ['Tidak Memenuhi Syarat', counts?.total_rejected ?? 0],
+      ]}
+    />
+    <Counters
+      items={[
+        ['Perlu Pertimbangan', counts?.total_pertimbangan ?? 0],
+        ['Belum di Verifikasi', counts?.total_belum_diapprove ?? 0],
+      ]}
+    />
+  </View>
 )
 
 const row = (row: PersetujuanModel) => <Persetujuan hasMinutes row={row} />

@@ -64,10 +64,11 @@ export class SubmitMemberFormController {
   readonly listTingkatan: Pilihan[]
 
   /** The member whose number it is. */
-  readonly nta = new Lookup<DetailMemberByNta>(
-    async (nta) => (await this.repository.getDetailMemberByNta(nta).catch(orNothing)) ?? undefined,
-    isNumber,
-  )
+  readonly nta = new Lookup<DetailMemberByNta>(async (nta) => {
+    const member = await this.repository.getDetailMemberByNta(nta).catch(orNothing)
+    // Whoever proposes nobody else learns nothing about others.
+    return member && (!this.isOwn || member.id === session().user?.id) ? member : undefined
+  }, isNumber)
   /** What the register has filled in. */
   private terisi: AnyField[] = []
 

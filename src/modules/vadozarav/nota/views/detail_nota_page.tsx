@@ -8,7 +8,6 @@ import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
 import { FailedNotice } from '@/components/loading/failed_notice'
-import { OptionMenu } from '@/components/submenu/option_menu'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
@@ -23,6 +22,7 @@ import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { office, ownRoles } from '../../office'
 import { seesTargets } from '../../rights'
 import { ArsipCard } from '../components/arsip_card'
+import { TrailingNotaItem } from '../components/trailing_nota_item'
 import { DetailNotaController, newNote, rightsTo } from '../controllers/detail_nota_controller'
 import type { TargetOrder } from '../controllers/target_order'
 
@@ -62,27 +62,23 @@ type Props = { nota: SuratNotaModel; c: DetailNotaController }
 
 function Head({ nota, c }: Props) {
   const styles = useStyles()
-  const { id, perihal_nota, no_nota, sifat_surat, klasifikasi_surat } = nota
-  // The national clerk changes the number on a page of its own, wherever the memo stands.
+  const { perihal_nota, no_nota, sifat_surat, klasifikasi_surat } = nota
+  // The national clerk changes the number wherever the memo stands.
   const isClerk = ownRoles().includes('Tata Usaha Dolvek')
-  const change = async () => {
-    await Nav.to('/edit-nomor-nota-page', `${id}`)
-    c.nota.reload()
-  }
   return (
     <Card>
       <View style={styles.row}>
         <AppText role="heading" variant="headlineLarge" style={styles.title}>
           {perihal_nota || '-'}
         </AppText>
-        {isClerk && (
-          <OptionMenu items={[{ text: 'Ubah Nomor', code: 'edit', icon: 'edit', color: 'primary', run: change }]} />
-        )}
+        {isClerk && <TrailingNotaItem id={`${nota.id}`} onChanged={c.nota.reload} />}
       </View>
       <View style={styles.row}>
         <AppText style={styles.text}>{`Nomor Nota : ${no_nota || '-'}`}</AppText>
         {!isClerk && rightsTo(nota).mayChangeNumber && (
-          <CustomButtonAction label="Ubah" icon="edit" onPressed={() => c.openEditNoNota(nota)} />
+          <View style={styles.action}>
+            <CustomButtonAction label="Ubah" icon="edit" onPressed={() => c.openEditNoNota(nota)} />
+          </View>
         )}
       </View>
       <View style={styles.facts}>
@@ -178,6 +174,7 @@ const useStyles = themed((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   title: { flex: 1 },
   text: { flexShrink: 1 },
+  action: { marginVertical: -Sizes.size12 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Sizes.size24 },
   part: { gap: Sizes.size8 },
   line: { height: 1, backgroundColor: colors.surfaceTint },

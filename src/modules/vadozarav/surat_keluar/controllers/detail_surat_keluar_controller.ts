@@ -95,6 +95,7 @@ export class DetailSuratKeluarController {
       confirm: { title: 'Apakah Anda yakin untuk meninjau ulang surat keluar ini?', textButtonCancel: 'Batal' },
       run: (catatan) => this.repository.tinjauUlangSuratKeluar(this.id, catatan),
       success: 'Surat Berhasil di tinjau ulang',
+      failure: 'Surat gagal di tinjau ulang',
     })
   }
 

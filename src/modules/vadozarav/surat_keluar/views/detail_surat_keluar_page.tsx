@@ -56,7 +56,9 @@ function Head({ surat, c }: Props) {
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 }}>
         <AppText style={{ flexShrink: 1 }}>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
         {rightsTo(surat).mayChangeNumber && (
-          <CustomButtonAction label="Ubah" icon="edit" onPressed={() => c.editNoSurat(surat)} />
+          <View style={{ marginVertical: -Sizes.size12 }}>
+            <CustomButtonAction label="Ubah" icon="edit" onPressed={() => c.editNoSurat(surat)} />
+          </View>
         )}
       </View>
       <AppText color="surface">{`Dibuat : ${DateHelper.dateByDay(created_at)}`}</AppText>

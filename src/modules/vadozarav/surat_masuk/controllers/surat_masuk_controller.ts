@@ -1,3 +1,5 @@
+import { Nav } from '@/utils/navigation'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterLists } from '../../controllers/letter_lists'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
@@ -15,4 +17,15 @@ export class SuratMasukController {
   readonly letters = new LetterLists<keyof typeof tabs, SuratMasukModel>((status, query) =>
     this.repository.getListSuratMasuk({ ...query, status }),
   )
+
+  open({ id }: SuratMasukModel) {
+    return PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-masuk', async () => {
+      await Nav.to('/detail-surat-masuk-page', `${id}`)
+      this.letters.tabs.refresh()
+    })
+  }
+  async add() {
+    await Nav.to('/add-surat-masuk-page')
+    this.letters.tabs.refresh()
+  }
 }

@@ -2,12 +2,9 @@ import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Page } from '@/components/frame/page'
 import { useController } from '@/state/registry'
-import { Nav } from '@/utils/navigation'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
 import { OfficePage } from '../../components/letter_page'
 import { SuratItem } from '../../components/surat_item'
-import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { mayRegister, ownRoles } from '../../office'
 import { incomingStateOf } from '../../rights'
 import { SuratMasukController, tabs } from '../controllers/surat_masuk_controller'
@@ -19,18 +16,8 @@ export default function SuratMasukPage() {
 }
 
 function Letters() {
-  const { letters } = useController(SuratMasukController)
+  const { letters, open, add } = useController(SuratMasukController)
   const roles = ownRoles()
-  const reload = () => letters.tabs.refresh()
-  const add = async () => {
-    await Nav.to('/add-surat-masuk-page')
-    reload()
-  }
-  const open = ({ id }: SuratMasukModel) =>
-    PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-masuk', async () => {
-      await Nav.to('/detail-surat-masuk-page', `${id}`)
-      reload()
-    })
   return (
     <Page
       title={TITLE}
@@ -47,9 +34,7 @@ function Letters() {
         tabs={tabs}
         empty="Belum ada surat masuk"
         targetKeys={['surat/masuk-cari', 'surat/masuk-filter']}
-        row={(surat) => (
-          <SuratItem surat={surat} state={incomingStateOf(roles, surat.posisi)} onTap={() => open(surat)} />
-        )}
+        row={(surat) => <SuratItem surat={surat} state={incomingStateOf(roles, surat.posisi)} onTap={open} />}
       />
     </Page>
   )

@@ -1,0 +1,104 @@
+import { Field, Form, needed } from '@/state/form'
+import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
+import { SavedOnce } from '@/state/saved_once'
+import { DateHelper } from '@/utils/date_helper'
+import { Nav } from '@/utils/navigation'
+import type { TicketTransModel, TransLocationModel } from '../models/trans_model'
+import { type Claim, type ClaimVoucherResponseModel, TransRepository } from '../services/trans_repository'
+import { loadVouchers, ownNta, ownProfile } from './voucher_trans_controller'
+
+export const isAvailable = ({ ticketbutton_isdisabled }: TicketTransModel) => ticketbutton_isdisabled === 0
+
+/** The first day counts from its first moment, the last moment no longer. */
+export const isWithin = (
+  day: Date,
+  { ticketbutton_periodstart: start, ticketbutton_periodend: end }: Partial<TicketTransModel>,
+) => (!start || day >= start) && (!end || day < end)
+
+/** One place with the tickets that can be claimed for it. */
+export class DetailTransEntertainmentController {
+  private readonly repository = new TransRepository()
+  readonly location = new Remote(async () => {
+    const all = await this.repository.getListLocation(this.channel)
+    return all.find(({ branchticket_id }) => branchticket_id === this.branch) ?? null
+  })
+  readonly tickets = new Remote(() => this.getListTicket())
+  readonly phone = new Remote(() => this.getPhoneNumber())
+  selected?: TicketTransModel = undefined
+  private saved = this.newVoucher()
+
+  constructor(
+    private readonly channel: string,
+    private readonly branch: string,
+  ) {}
+
+  select(ticket: TicketTransModel) {
+    if (isAvailable(ticket)) this.selected = ticket
+  }
+
+  /** Of one claim. The phone number is asked for where none is on file. */
+  formFor(ticket: TicketTransModel) {
+    return new Form({
+      hp: new Field('Nomor Telepon', '', (hp) =>
+        this.phone.value ? undefined : needed('Nomor Telepon tidak boleh kosong')(hp.replace(/\D/g, '')),
+      ),
+      day: new Field<Date | undefined>('Pilih Tanggal Bermainmu', undefined, (day) => {
+        if (!day) return 'Tanggal tidak boleh kosong'
+        return isWithin(day, ticket) ? undefined : 'Tanggal yang dipilih tidak sesuai dengan masa berlaku voucher'
+      }),
+      quantity: new Field('Jumlah Tiket', 1),
+    })
+  }
+
+  onClaimVoucher(
+    location: TransLocationModel,
+    ticket: TicketTransModel,
+    form: ReturnType<DetailTransEntertainmentController['formFor']>,
+    onDone: () => void,
+  ) {
+    return runAction({
+      form,
+      run: async () => {
+        if (!(await ownNta())) throw new Error('Voucher hanya untuk anggota yang memiliki NTA')
+        const { hp, day, quantity } = form.values
+        const claim = { location, ticket, quantity, hp: this.phone.value || hp.trim() }
+        return this.saved.save({ ...claim, day: DateHelper.plainServerDate(day as Date) })
+      },
+      after: () => {
+        this.selected = undefined
+        onDone()
+        Nav.to('/voucher-trans')
+      },
+      success: () => {
+        const { told } = this.saved
+        this.saved = this.newVoucher()
+        return told('Berhasil claim voucher')
+      },
+    })
+  }
+
+  private async getPhoneNumber() {
+    const { id } = (await ownProfile()) ?? {}
+    return id ? this.repository.getPhoneNumber(id) : ''
+  }
+
+  private async getListTicket() {
+    const tickets = await this.repository.getListTicket(this.branch)
+    this.selected ??= tickets.find(isAvailable)
+    return tickets
+  }
+
+  /** Whoever claims again, after a lost answer, gets the first voucher, and no second one. */
+  private newVoucher() {
+    return new SavedOnce<Claim, string, ClaimVoucherResponseModel>(undefined, {
+      create: this.repository.onClaimVoucher,
+      idOf: ({ salesticket_id }) => salesticket_id,
+      async find({ ticket }, since) {
+        const isIt = ({ ticketbutton_id, created_date }: Awaited<ReturnType<typeof loadVouchers>>[number]) =>
+          ticketbutton_id === ticket.ticketbutton_id && !!created_date && created_date >= since
+        return (await loadVouchers()).find(isIt)?.id
+      },
+    })
+  }
+}

@@ -1,0 +1,49 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { pay } from '../sandbox/saldo'
+import { fill, openApp, tap } from './app'
+import { loseAnswers, openSandboxAs } from './sandbox'
+
+it('makes one deposit of an amount, and tells whether it was paid only as the back end knows it', async () => {
+  const { back, requests } = await openSandboxAs('baru')
+  const { world } = back
+  openApp('/top-up-page')
+  await tap('Rp50.000', 'radio')
+  await fill('Atau masukkan nominal top up disini', '9999')
+  await screen.findByText('Minimal Top Up Rp10.000')
+  await fill('Atau masukkan nominal top up disini', '')
+  expect(screen.queryByRole('button', { name: 'Lanjut' })).toBeNull()
+
+  await tap('Rp50.000', 'radio')
+  const answerAgain = loseAnswers('user/deposit')
+  await tap('Lanjut')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Lanjut')
+  await screen.findByText('Buka Tagihan Pembayaran')
+  expect(requests.filter((request) => request === 'POST user/deposit').length).toBe(1)
+
+  back.switches.failure = 'error'
+  await tap('Simpan')
+  await screen.findByRole('button', { name: 'Coba lagi' })
+  expect(screen.queryByText('Gagal')).toBeNull()
+  back.switches.failure = 'none'
+  await tap('Coba lagi')
+  await screen.findByText('Menunggu Pembayaran')
+
+  pay(world, decodeURIComponent(location.search).match(/\d+/)?.[0], 'virtual_account')
+  fireEvent(document, new Event('visibilitychange'))
+  await screen.findByText('Saldo berhasil masuk')
+  screen.getByText('VIRTUAL ACCOUNT')
+  expect(world.accountOf('baru')?.saldo).toBe(50_000)
+})
+
+it('opens no payment page of somebody else', async () => {
+  await openSandboxAs('baru')
+  openApp('/payment-page', '1')
+  await screen.findByText('Data tidak ditemukan')
+  openApp('/riwayat-transaksi-page')
+  await screen.findByText('Tidak Ada Data Transaksi')
+  await waitFor(() => expect(screen.queryByText('Top Up Saldo')).toBeNull())
+})

@@ -1,0 +1,63 @@
+// @vitest-environment jsdom
+import { fireEvent, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { isWithin } from '@/modules/trans_entertainment/controllers/detail_trans_entertainment_controller'
+import { stateOf } from '@/modules/trans_entertainment/models/voucher_state'
+import { DateHelper } from '@/utils/date_helper'
+import { fill, openApp, pickDay, tap } from './app'
+import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
+
+vi.mock('../sandbox/pictures/photos', () => import('./writing'))
+
+const day = (text: string) => new Date(`${text}T00:00:00`)
+
+it.each([
+  [0, '2027-03-05', 'Voucher berlaku pada 5 Maret 2027', true],
+  [0, '2027-03-04', 'Masa berlaku habis', false],
+  [1, '2027-03-09', 'Sudah digunakan', false],
+  [undefined, '2027-03-09', 'Voucher berlaku pada 9 Maret 2027', false],
+])('says of a voucher with %s for %s: %s', (salesticket_isused, date, text, isUsable) => {
+  const now = new Date('2027-03-05T15:00:00')
+  expect(stateOf({ salesticket_isused, salesticket_date: day(date) }, now)).toMatchObject({ text, isUsable })
+})
+
+it('counts the first day of a period, and not its end', () => {
+  const period = { ticketbutton_periodstart: day('2027-03-01'), ticketbutton_periodend: day('2027-03-31') }
+  const days = ['2027-02-28', '2027-03-01', '2027-03-30', '2027-03-31']
+  expect(days.map((one) => isWithin(day(one), period))).toEqual([false, true, true, false])
+})
+
+it('claims one voucher, also when the answer was lost', async () => {
+  const { requests } = await openSandboxAs('baru')
+  const tomorrow = new Date(Date.now() + 86_400_000)
+  openApp('/detail-trans-entertainment', { channel: 'wisata1', location: 'lokasi12' })
+  await tap('Klaim')
+  await screen.findByText('Tentukan Tanggal Bermainmu!')
+  await tap('Klaim')
+  await screen.findByText('Nomor Telepon tidak boleh kosong')
+  screen.getByText('Tanggal tidak boleh kosong')
+  await fill('Nomor Telepon', '62812345')
+  await pickDay('Pilih Tanggal Bermainmu', DateHelper.plainServerDate(tomorrow))
+  const answerAgain = loseAnswers('Sales_insert')
+  await tap('Klaim')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Klaim')
+  await screen.findByText('Berhasil claim voucher')
+  expect(requests.filter((request) => request.includes('Sales_insert')).length).toBe(1)
+  fireEvent.click(await screen.findByText(`Voucher berlaku pada ${DateHelper.dateBirth(tomorrow)}`))
+  await screen.findByText('Kode : V112')
+})
+
+it('asks for the own vouchers alone', async () => {
+  const { back, requests } = await openSandbox()
+  openApp('/voucher-trans')
+  expect((await screen.findAllByText('Sudah digunakan')).length).toBe(4)
+  const member = back.world.accountOf('baru')?.member
+  if (member) member.nta = ''
+  requests.length = 0
+  await openSandboxAs('ortu')
+  openApp('/voucher-trans')
+  await screen.findByText('Anda belum memiliki voucher')
+  expect(requests).toEqual([])
+})
