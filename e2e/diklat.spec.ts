@@ -47,6 +47,8 @@ test('a participant takes an exam in two sittings, and sees the marks once the t
   await tap(guntur, 'Simpan')
   await expect(guntur.getByText('Nilai Diperbarui')).toBeVisible()
   await tap(guntur, 'Tutup')
+  // The first closes the answer, the second the page.
+  await guntur.goBack()
   await guntur.goBack()
   await tap(guntur, 'Tampilkan Hasil', 'switch')
   await tap(guntur, 'Tampilkan')

@@ -105,6 +105,8 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/game-play-page': { levelId: 'kuis1-10', levelNumber: '10', isReplay: false },
   '/game-finish-page': { levelId: 'kuis1-10', levelNumber: '10', isReplay: false },
   '/detail-soal-page': '1',
+  '/post-level-page': '1',
+  '/detail-image-page': { uri: 'http://sandbox/1.png', name: 'pencapaian.png', size: 1, type: 'image/png' },
   '/payment-page': '1',
   '/detail-transaksi-page': '1',
   '/detail-trans-entertainment': { channel: 'wisata1', location: 'lokasi11' },

@@ -51,7 +51,7 @@ test('a chair puts the recipients of a memo in another order with a finger', asy
   const handle = from.x + from.width - 20
   await chair.mouse.move(handle, from.y + 20)
   await chair.mouse.down()
-  await chair.mouse.move(handle, to.y + to.height, { steps: 5 })
+  await chair.mouse.move(handle, to.y + 2 * to.height, { steps: 5 })
   await chair.mouse.up()
   await expect(chair.getByRole('button', { name: '3. Ka Kwarda' })).toBeVisible()
   await chair.reload()

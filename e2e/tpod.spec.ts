@@ -88,7 +88,10 @@ test('a member applies for an award, and reads what the first office has decided
   await tap(office, 'Setujui')
   await expect(office.getByText('Berhasil menyetujui data ini')).toBeVisible()
 
-  await member.getByRole('button', { name: /^Guntur Wibowo\s*Lencana Karya Bakti/ }).first().click()
+  await member
+    .getByRole('button', { name: /^Guntur Wibowo\s*Lencana Karya Bakti/ })
+    .first()
+    .click()
   await tap(member, 'Status')
   await expect(member.getByText('Disetujui Ka Dewan Kehormatan Kwarran').last()).toBeVisible()
 })

@@ -14,7 +14,7 @@ it('registers with the own certificate alone, and once', async () => {
   await tap('Semua')
   fireEvent.click(await screen.findByText('Karya Bakti'))
   await screen.findByText('Sertifikasi Safe From Harm')
-  for (const half of ['A', 'A1', 'A102-SFH-001']) await fill('ID Sertifikat SFH', half)
+  for (const half of ['A', 'A1', 'A153-SFH-001']) await fill('ID Sertifikat SFH', half)
   await screen.findByText('Sertifikat SFH tidak sesuai dengan akun ini')
   expect(asked(requests, 'get-detail-sfh')).toBe(1)
   await fill('ID Sertifikat SFH', 'SFH-001')

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { Controllers } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { type Peserta, pelatihan, type Sesi } from '../sandbox/data/pelatihan'
 import { openApp, tap } from './app'
@@ -41,6 +42,7 @@ it('tells the own marks of an exam once they are published, and the lists of eve
   await screen.findByText('Nilai 100')
   expect(screen.queryByRole('tab', { name: 'Peserta' })).toBeNull()
 
+  Controllers.endSession()
   const other = await openSandboxAs('nasional')
   openApp('/detail-pertemuan-page', { from: 'pertemuan', id: sesi.id })
   const [, second] = pelatihan(other.back.world).find(1).peserta

@@ -5,6 +5,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import type { RouteName } from '@/utils/routes'
+import { nota } from '../sandbox/data/surat_keluar'
 import { suratMasuk } from '../sandbox/data/surat_masuk'
 import { choose, fill, openApp, pickDay, tap } from './app'
 import { loseAnswers, openSandbox, signInAs } from './sandbox'
@@ -37,7 +38,9 @@ async function attach(name: string) {
   vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], name) as never))
   const found = await screen.findAllByText('Pilih dokumen Anda')
   fireEvent.click(found.at(-1) as HTMLElement)
-  await tap('File')
+  // Where a photo will do as well, it is asked for.
+  const file = screen.queryByRole('button', { name: 'File' })
+  if (file) fireEvent.click(file)
   await screen.findByText(name)
 }
 
@@ -196,6 +199,33 @@ it('lets a department head forward a letter, and the national clerk correct one 
   await screen.findByText('Berhasil Mengubah Surat Masuk')
   expect(letter).toMatchObject({ perihal: 'Perihal baru', sifat, klasifikasi })
   expect(letter.lampiran.length).toBe(lampiran.length + 1)
+})
+
+it('answers a finished memo and files a document with it, each once', async () => {
+  const { back } = await openLetters('ka.dolvek')
+  const memo = nota(back.world).rows.find(({ posisi, body }) => !posisi && body.level === 'dolvek')
+  if (!memo) throw new Error('No memo is finished')
+  const twice = async (path: string, button: string, isDone: () => void) => {
+    const answerAgain = loseAnswers(path)
+    await tap(button)
+    await screen.findByText(/^Koneksi terputus/)
+    answerAgain()
+    await tap(button)
+    await waitFor(isDone)
+  }
+  open('/form-tanggapan-page', memo.id)
+  await fill('Tanggapan', 'Disetujui sebagian')
+  await twice('/approve', 'Kirim', () => expect(screen.queryByRole('button', { name: 'Kirim' })).toBeNull())
+  expect(memo.notes.filter(({ catatan }) => catatan === 'Disetujui sebagian').length).toBe(1)
+
+  const count = memo.arsip.length
+  open('/form-lampiran-page', memo.id)
+  await fill('Nama', 'Kuitansi')
+  await fill('Nomor Nota', '12')
+  await fill('Deskripsi', 'Pembelian tenda')
+  await attach('kuitansi.pdf')
+  await twice('nota-arsip', 'Simpan', () => expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull())
+  expect(memo.arsip.length).toBe(count + 1)
 })
 
 it('shows a letter to nobody else, and lets nobody else decide about it', async () => {

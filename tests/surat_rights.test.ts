@@ -50,6 +50,8 @@ it.each([
   ['Tata Usaha Dolvek', { posisi: 'Tata Usaha Dolvek', no_surat: '12' }, 'mayNumber'],
   ['Tata Usaha Dolvek', { posisi: 'Sesjen Dolvek' }, ''],
   ['Tata Usaha Kwarda', { posisi: 'Tata Usaha Kwarda', no_surat: '12' }, 'maySend'],
+  // What clerks do goes by where a letter stands, not by what else somebody is.
+  ['Sekretaris Kwarda + Tata Usaha Kwarda', { posisi: 'Sekretaris Kwarda' }, 'approves mayReturn mayChangeNumber'],
   ['Sekretaris Sesjen Dolvek', { posisi: 'Sekretaris Sesjen Dolvek' }, 'approves isForwarding mayReturn'],
   ['Sekretaris Sesjen Dolvek', { posisi: 'Sekretaris Sesjen Dolvek', ...returned }, 'isForwarding'],
   ['Konseptor Kwarda', { posisi: 'Konseptor Kwarda', ...returned }, 'mayChange'],
@@ -59,7 +61,7 @@ it.each([
   ['Kepala Sekretariat Kwarda', { no_surat: '-' }, 'maySend'],
   ['Kepala Sekretariat Kwarda', { no_surat: '-', jumlah_kwarda_dituju: 1 }, ''],
 ])('%s with an outgoing letter %j: %s', (role, letter, rights) =>
-  expect(named(rightsToSuratKeluar([role], letter))).toBe(rights),
+  expect(named(rightsToSuratKeluar(role.split(' + '), letter))).toBe(rights),
 )
 
 it.each([

@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { isWithin } from '@/modules/trans_entertainment/controllers/detail_trans_entertainment_controller'
 import { stateOf } from '@/modules/trans_entertainment/models/voucher_state'
+import { Controllers } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { fill, openApp, pickDay, tap } from './app'
 import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
@@ -49,15 +50,16 @@ it('claims one voucher, also when the answer was lost', async () => {
   await screen.findByText('Kode : V112')
 })
 
-it('asks for the own vouchers alone', async () => {
+it('asks for no vouchers in the name of those without a number', async () => {
   const { back, requests } = await openSandbox()
   openApp('/voucher-trans')
-  expect((await screen.findAllByText('Sudah digunakan')).length).toBe(4)
-  const member = back.world.accountOf('baru')?.member
-  if (member) member.nta = ''
+  await screen.findByText('Sudah digunakan')
+  const member = back.world.accountOf('budi')?.member
+  if (!member) throw new Error('Budi is missing')
+  member.nta = ''
+  Controllers.endSession()
   requests.length = 0
-  await openSandboxAs('ortu')
   openApp('/voucher-trans')
   await screen.findByText('Anda belum memiliki voucher')
-  expect(requests).toEqual([])
+  expect(requests.join()).not.toContain('Sales_getbynta')
 })

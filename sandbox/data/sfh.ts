@@ -298,6 +298,9 @@ export const kursus: Kursus[] = courses.map(({ nama, kategori = 'Safe From Harm'
 
 export type Sertifikat = { code: string; member: Member; kursus: Kursus; tanggal: string; isClaim?: boolean }
 
+/** Up to this number, members are known by name: what they have is told one by one. */
+const NAMED = 150
+
 /** Those of budi have short numbers, to be typed by hand. */
 export const sertifikat = table<Sertifikat>((world) => {
   const budi = world.accountOf('budi')?.member
@@ -309,7 +312,7 @@ export const sertifikat = table<Sertifikat>((world) => {
         : [],
     )
   const [first] = kursus
-  const others = world.members.filter(({ id }) => id % 3 === 0 && id !== budi?.id)
+  const others = world.members.filter(({ id }) => id > NAMED && id % 3 === 0)
   return [
     ...own,
     ...(first
@@ -346,6 +349,8 @@ export const peserta = table<Peserta>((world) => {
   const random = randomFrom(53)
   const units = world.regions.filter(({ level }) => level === 'pangkalan')
   const given = [...men, ...women]
+  const first = sertifikat(world).rows.filter(({ kursus }) => kursus.id === 1)
+  const codes = new Map(first.map(({ member, code }) => [member, code]))
   return Array.from({ length: COUNT }, (_, at) => {
     const member = world.members[at]
     const body = member?.body ?? random.pick(units)
@@ -357,7 +362,7 @@ export const peserta = table<Peserta>((world) => {
       body,
       tanggal: dayOf(at),
       masukan: remarks[at % remarks.length] as string,
-      sertifikat: at % 3 ? undefined : `A${member?.id ?? 10_000 + at}-SFH-001`,
+      sertifikat: member ? codes.get(member) : at % 3 ? undefined : `A${10_000 + at}-SFH-001`,
     }
   })
 })

@@ -54,11 +54,7 @@ function createTpod(world: World): Tpod[] {
   const within = ({ member }: Account) => adults.filter(({ body }) => world.isWithin(body, member?.body as Region))
   let filed = 0
 
-  const apply = (
-    member: Member,
-    turn: number[],
-    { by = gudep, award = pick(awards.slice(1)), ...more } = {},
-  ): Tpod => {
+  const apply = (member: Member, turn: number[], { by = gudep, award = pick(awards.slice(1)), ...more } = {}): Tpod => {
     const isYoung = award.name.includes('Teladan')
     const start = whole(1996, 2008)
     const at = (days: number) => new Date(world.startedAt - (++filed % 30) * DAY - days * DAY).toISOString()

@@ -43,7 +43,7 @@ const midnightOf = (at: Date) => new Date(at.getFullYear(), at.getMonth(), at.ge
  * The status that it has by now, where `held` is that of its record. What was begun early or ended by hand stays so,
  * unless it has been moved to a later day.
  */
-export function statusByNow(held: number, span: Span, now = getTimeNow()) {
+export function keptStatus(held: number, span: Span, now = getTimeNow()) {
   const status = statusAt(span, now)
   return status === 0 && midnightOf(now) < midnightOf(span.start) ? 0 : Math.max(status, held)
 }

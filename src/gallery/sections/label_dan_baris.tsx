@@ -5,6 +5,7 @@ import { CustomProgressLabel } from '@/components/label/custom_progress_label'
 import { HeaderInfo } from '@/components/label/header_info'
 import { TextRow } from '@/components/label/text_row'
 import { TitleText } from '@/components/label/title_text'
+import { RoomText } from '@/components/widgets/room_text'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -44,6 +45,12 @@ export default {
       <TextRow label="Tempat kegiatan" value={address} />
       <TextRow label="Sebagai" />
     </View>
+  ),
+  RoomText: () => (
+    <>
+      <RoomText isOnline={false} room="Sanggar Vantrel" />
+      <RoomText isOnline room="https://rapat.mervosa.test/kelas (kode 4417)" />
+    </>
   ),
   'CustomFormView, CustomFormView2': () => (
     <>

@@ -74,12 +74,21 @@ export type Cloud = {
   documents(): Promise<CloudDocuments>
 }
 
+/** The first page, and faults on the way to it, come before Firebase: they are told once it is there. */
+const early: ((cloud: Cloud) => unknown)[] = []
+const firebaseToCome: Cloud = {
+  ...sandboxCloud,
+  logScreen: async (route) => void early.push((cloud) => cloud.logScreen(route)),
+  reportError: async (error) => void early.push((cloud) => cloud.reportError(error)),
+}
+
 /** Firebase where the build has its settings, otherwise the sandbox. */
-export let cloud: Cloud = sandboxCloud
+export let cloud: Cloud = hasFirebase() ? firebaseToCome : sandboxCloud
 
 /** Runs before anything asks who is signed in. */
 export const startCloud = () => inTime(start())
 async function start() {
   if (hasFirebase()) cloud = (await import('./firebase_cloud')).firebaseCloud
   await cloud.start()
+  for (const tell of early.splice(0)) tell(cloud)
 }

@@ -1,6 +1,6 @@
 import { date, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
 import { DateHelper } from '@/utils/date_helper'
-import { isOpenAt, spanOf, spanText, statusAt } from '@/utils/session_time'
+import { isOpenAt, keptStatus, spanOf, spanText } from '@/utils/session_time'
 
 /** A day, and two hours of western Indonesia on it. */
 type Timed = { tanggal?: Date; jam_mulai?: string; jam_selesai?: string }
@@ -81,17 +81,10 @@ export function isExamOpen(exam: Ujian, now: Date) {
   return !!span && isOpenAt(span, now)
 }
 
-const midnightOf = (at: Date) => new Date(at.getFullYear(), at.getMonth(), at.getDate())
-
-/**
- * The status that a session should have by now. Whoever started it early or ended it by hand is not overruled, unless
- * it has been moved to a later day.
- */
+/** The status that a session should have by now. */
 export function statusByNow(session: DetailSessionModel, now: Date) {
   const span = spanIn(session)
-  if (!span) return session.status
-  const status = statusAt(span, now)
-  return status === 0 && midnightOf(now) < midnightOf(span.start) ? 0 : Math.max(status, session.status)
+  return span ? keptStatus(session.status, span, now) : session.status
 }
 
 /** Day and hours on one line, both by the clock of this phone. */

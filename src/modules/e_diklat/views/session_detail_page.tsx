@@ -13,6 +13,7 @@ import { Skeleton } from '@/components/loading/skeleton'
 import { Icon } from '@/components/media/icon'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { RoomText } from '@/components/widgets/room_text'
 import { useController } from '@/state/registry'
 import { nameOf } from '@/utils/file_names'
 import { Nav } from '@/utils/navigation'
@@ -20,7 +21,6 @@ import type { PageProps } from '@/utils/routes'
 import { useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { openWebPage } from '@/utils/utility'
 import { MAX_FILES, onCollectAssignments } from '../components/assignment_sheet'
 import { HeaderUjianDiklat } from '../components/header_ujian_diklat'
 import { Late } from '../components/late'
@@ -133,7 +133,9 @@ function About({ session }: Props) {
         {nama}
       </AppText>
       <IconText icon="calendar" text={timeLineOf(session)} />
-      <Room session={session} />
+      {!!session.ruang && (
+        <RoomText room={session.ruang} isOnline={session.jenis_sesi.toLowerCase().includes('online')} />
+      )}
       {!!catatan && <AppText>{catatan}</AppText>}
       {!is_admin && is_presensi && <CustomLabel text="Presensi Hadir" />}
       {sesi && (
@@ -143,19 +145,6 @@ function About({ session }: Props) {
         />
       )}
     </View>
-  )
-}
-
-/** The room of an online session is an address, maybe with more around it. */
-function Room({ session: { ruang, jenis_sesi } }: Props) {
-  if (!ruang) return null
-  const isOnline = jenis_sesi.toLowerCase().includes('online')
-  if (!isOnline) return <AppText>{`Ruang : ${ruang}`}</AppText>
-  const [address = `http://${ruang.trim()}`] = /https?:\/\/[^\s()<>"]+/i.exec(ruang) ?? []
-  return (
-    <AppText role="link" onPress={() => openWebPage(address)}>
-      Ruang : <AppText color="primary">{ruang}</AppText>
-    </AppText>
   )
 }
 

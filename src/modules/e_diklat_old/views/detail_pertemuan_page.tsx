@@ -10,10 +10,11 @@ import { MemberRow } from '@/components/lists/member_row'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
 import { RoomText } from '@/components/widgets/room_text'
+import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import type { PageProps } from '@/utils/routes'
-import { statusByNow, useNow } from '@/utils/session_time'
+import { keptStatus, useNow } from '@/utils/session_time'
 import { Files, TrainingItem } from '../components/training_item'
 import { Tugas } from '../components/tugas'
 import { EvaluasiController, PertemuanController } from '../controllers/item_controllers'
@@ -24,7 +25,11 @@ const TITLE = 'Detail Pertemuan'
 
 /** A meeting of an earlier training, or one of its tasks, as a notice tells of it. */
 export default function DetailPertemuanPage({ arg: { from, id } }: PageProps<'/detail-pertemuan-page'>) {
-  return from === 'tugas' ? <Tugas id={id} /> : <Pertemuan id={id} />
+  return (
+    <RemotePage title={TITLE} data={session().profile}>
+      {() => (from === 'tugas' ? <Tugas id={id} /> : <Pertemuan id={id} />)}
+    </RemotePage>
+  )
 }
 
 function Pertemuan({ id }: { id: number }) {
@@ -56,7 +61,7 @@ function Facts({ pertemuan }: { pertemuan: DetailPertemuanModel }) {
   const { tanggal, catatan_pelatihan, ruang_pelatihan, tipe_pelatihan, status, images } = pertemuan
   const now = useNow()
   const span = spanIn(pertemuan)
-  const byNow = span ? statusByNow(status, span, now) : status
+  const byNow = span ? keptStatus(status, span, now) : status
   return (
     <>
       <IconText icon="clock" text={`${DateHelper.dateByDay(tanggal)} | ${hoursOf(pertemuan)}`} />

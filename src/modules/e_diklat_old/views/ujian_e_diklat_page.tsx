@@ -7,6 +7,7 @@ import { IconText } from '@/components/label/icon_text'
 import { MemberRow } from '@/components/lists/member_row'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
+import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import type { PageProps } from '@/utils/routes'
@@ -19,6 +20,14 @@ const TITLE = 'Detail Ujian'
 
 /** An exam of an earlier training; those who took it read their marks once these are published. */
 export default function UjianEDiklatPage({ arg: { id } }: PageProps<'/ujian-e-diklat-page'>) {
+  return (
+    <RemotePage title={TITLE} data={session().profile}>
+      {() => <Ujian id={id} />}
+    </RemotePage>
+  )
+}
+
+function Ujian({ id }: { id: number }) {
   const c = useController(UjianController, id)
   return (
     <RemotePage title={TITLE} data={c.detailUjian}>

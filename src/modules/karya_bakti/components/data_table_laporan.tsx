@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
@@ -28,7 +29,7 @@ export function HeaderTableLaporan() {
 }
 
 /** One row of the table. */
-export function DataTableLaporan({ laporan }: { laporan: LaporanAnggotaKbModel }) {
+export const DataTableLaporan = observer(function DataTableLaporan({ laporan }: { laporan: LaporanAnggotaKbModel }) {
   const styles = useStyles()
   const { peserta, status } = laporan
   const { icon, color, about } = marks[status as 1 | 2] ?? marks.waiting
@@ -53,7 +54,7 @@ export function DataTableLaporan({ laporan }: { laporan: LaporanAnggotaKbModel }
       </View>
     </View>
   )
-}
+})
 
 const useStyles = themed((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },

@@ -85,7 +85,9 @@ const inputNotes = (catatan: Field<string>, simpan: () => unknown) =>
 
 const isPicture = (address: string) => ['jpg', 'jpeg', 'png'].includes(extensionOf(address))
 
-function Entry({ entry, event }: { entry: DetailLaporanAnggotaKbModel; event: string }) {
+type EntryProps = { entry: DetailLaporanAnggotaKbModel; event: string }
+
+const Entry = observer(function Entry({ entry, event }: EntryProps) {
   const styles = useStyles()
   const { attachment, tanggal_laporan, deskripsi, peserta } = entry
   return (
@@ -110,7 +112,7 @@ function Entry({ entry, event }: { entry: DetailLaporanAnggotaKbModel; event: st
       <AppText variant="bodyLarge">{deskripsi}</AppText>
     </View>
   )
-}
+})
 
 const useStyles = themed((colors) => ({
   entry: { gap: Sizes.size8 },

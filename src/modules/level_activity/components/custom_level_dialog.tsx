@@ -23,7 +23,7 @@ import { blended, lookOf } from '../models/level'
 import type { PencapaianLevelModel } from '../models/pencapaian_level_model'
 import { showShareSheet } from './share_sheet'
 
-type Card = {
+export type Card = {
   title: string
   /** A file of the asset catalogue, or the address of a picture. */
   image: { asset: string } | { address?: string }
@@ -80,7 +80,7 @@ function CustomLevelDialog({ card, onClose }: { card: Card; onClose: () => void 
           </CustomOnTap>
         )}
       </View>
-      <SectionPencapaian card={card} />
+      <SectionPencapaian card={card} isStill={isSharing} />
       {isSharing ? (
         <AppText color="white" style={styles.footer}>
           {ConfigApps.shareFooter}
@@ -92,22 +92,29 @@ function CustomLevelDialog({ card, onClose }: { card: Card; onClose: () => void 
   )
 }
 
-function SectionPencapaian({ card: { title, image, level, desc } }: { card: Card }) {
+type SectionProps = {
+  card: Card
+  /** No light passes over the badge: a picture would hold it. */
+  isStill?: boolean
+}
+
+export function SectionPencapaian({ card: { title, image, level, desc }, isStill }: SectionProps) {
   const styles = useStyles()
+  const badge = (
+    <View style={styles.picture}>
+      {'asset' in image ? (
+        <AssetPicture assetPath={image.asset} fit="contain" />
+      ) : (
+        <CustomImageNetwork imageUrl={image.address} fit="contain" />
+      )}
+    </View>
+  )
   return (
     <View style={styles.content}>
       <AppText role="heading" color="white" style={styles.title}>
         {title}
       </AppText>
-      {ShimmerLoaderUtils.shimmerPencapaian(
-        <View style={styles.picture}>
-          {'asset' in image ? (
-            <AssetPicture assetPath={image.asset} fit="contain" />
-          ) : (
-            <CustomImageNetwork imageUrl={image.address} fit="contain" />
-          )}
-        </View>,
-      )}
+      {isStill ? badge : ShimmerLoaderUtils.shimmerPencapaian(badge)}
       <AppText color="white" style={styles.level}>
         {level}
       </AppText>
@@ -133,21 +140,21 @@ export function showLevel(level: string, poin: number) {
   })
 }
 
-export const showPencapaian = ({ gambar, deskripsi, nama }: PencapaianLevelModel) =>
-  show({
-    title: 'Pencapaian Baru',
-    image: { address: gambar },
-    level: deskripsi || nama,
-    desc: `Selamat! Anda telah berhasil ${deskripsi || `meraih ${nama}`} di aplikasi Mervosa Dolvek.`,
-    colours: achieved,
-    button: 'primary',
-  })
+export const cardOf = ({ gambar, deskripsi, nama }: PencapaianLevelModel): Card => ({
+  title: 'Pencapaian Baru',
+  image: { address: gambar },
+  level: deskripsi || nama,
+  desc: `Selamat! Anda telah berhasil ${deskripsi || `meraih ${nama}`} di aplikasi Mervosa Dolvek.`,
+  colours: achieved,
+  button: 'primary',
+})
+export const showPencapaian = (pencapaian: PencapaianLevelModel) => show(cardOf(pencapaian))
 
 const useStyles = themed(() => ({
   card: { flex: 1, paddingHorizontal: Sizes.size24 },
   top: { height: 44, alignItems: 'flex-end' },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Sizes.size16 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: Sizes.size16 },
   title: { marginBottom: Sizes.size24, fontFamily: PRIZE_FONT, fontSize: Sizes.size30, textAlign: 'center' },
   picture: { width: Sizes.size200, height: Sizes.size210 },
   level: { fontFamily: PRIZE_FONT, fontSize: Sizes.size24, textAlign: 'center' },

@@ -24,7 +24,11 @@ export class LevelActivityController {
   )
 
   onRefresh() {
-    return Promise.all([this.progresLevel.reload(), this.capaianHarian.reload(), this.peringkatMingguan.of('').reload()])
+    return Promise.all([
+      this.progresLevel.reload(),
+      this.capaianHarian.reload(),
+      this.peringkatMingguan.of('').reload(),
+    ])
   }
 }
 

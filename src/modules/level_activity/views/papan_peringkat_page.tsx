@@ -33,7 +33,10 @@ export default function PapanPeringkatPage() {
   return (
     <Page title="Papan Peringkat">
       <TabPages
-        tabs={scopes.map(([label, getBy]) => ({ label, page: () => <RankListSection list={peringkatMingguan.of(getBy)} /> }))}
+        tabs={scopes.map(([label, getBy]) => ({
+          label,
+          page: () => <RankListSection list={peringkatMingguan.of(getBy)} />,
+        }))}
       />
     </Page>
   )

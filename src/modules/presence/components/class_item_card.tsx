@@ -22,16 +22,14 @@ type Kelas = Omit<ClassModel, 'total_anggota'>
 
 type CardProps = {
   kelas: Pick<ClassModel, 'id' | 'nama'>
-  /** It stands on its own page: says to which unit it belongs, and opens nothing. */
-  isDetail?: boolean
   /** Beside the name. */
   action?: ReactNode
   children: ReactNode
 }
 
-const ClassCard = observer(function ClassCard({ kelas: { id, nama }, isDetail, action, children }: CardProps) {
+function ClassCard({ kelas: { id, nama }, action, children }: CardProps) {
   const styles = useStyles()
-  const open = isDetail ? undefined : () => Nav.to('/detail-class-page', id)
+  const open = () => Nav.to('/detail-class-page', id)
   return (
     <CustomOnTap role="article" accessible={false} onTap={open}>
       <Card>
@@ -41,28 +39,51 @@ const ClassCard = observer(function ClassCard({ kelas: { id, nama }, isDetail, a
           </CustomOnTap>
           {action}
         </View>
-        {isDetail && <IconText icon="building" text={session().user?.pangkalan ?? ''} />}
-        <View style={styles.foot}>{children}</View>
+        {children}
       </Card>
     </CustomOnTap>
   )
-})
+}
+
+function Meetings({ kelas }: { kelas: Kelas }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.foot}>
+      <AppText style={styles.text}>{kelas.total_pertemuan} Pertemuan</AppText>
+      <CustomButtonAction label="Lihat Jadwal" icon="calendar" onPressed={() => onShowScheduleClass(kelas)} />
+    </View>
+  )
+}
 
 /** A class, and the way to its meetings. */
-export const ClassItemCard = ({ kelas, isDetail }: { kelas: Kelas; isDetail?: boolean }) => (
-  <ClassCard kelas={kelas} isDetail={isDetail}>
-    <AppText style={useStyles().text}>{kelas.total_pertemuan} Pertemuan</AppText>
-    <CustomButtonAction label="Lihat Jadwal" icon="calendar" onPressed={() => onShowScheduleClass(kelas)} />
+export const ClassItemCard = ({ kelas }: { kelas: Kelas }) => (
+  <ClassCard kelas={kelas}>
+    <Meetings kelas={kelas} />
   </ClassCard>
 )
 
-/** The same for those who put classes together. */
+/** The same at the top of its own page, with the unit to which it belongs. */
+export const ClassHead = observer(function ClassHead({ kelas }: { kelas: Kelas }) {
+  return (
+    <Card>
+      <AppText role="heading" variant="headlineLarge">
+        {kelas.nama}
+      </AppText>
+      <IconText icon="building" text={session().user?.pangkalan ?? ''} />
+      <Meetings kelas={kelas} />
+    </Card>
+  )
+})
+
+/** A class, for those who put them together. */
 export const ManagedClassCard = ({ kelas, onDelete }: { kelas: ClassModel; onDelete: (kelas: ClassModel) => void }) => (
   <ClassCard
     kelas={kelas}
     action={<EditDeleteOption onEdit={() => Nav.to('/add-class-page', kelas.id)} onDelete={() => onDelete(kelas)} />}
   >
-    <IconText icon="person" text={`${kelas.total_anggota} Anggota`} />
+    <View style={useStyles().foot}>
+      <IconText icon="person" text={`${kelas.total_anggota} Anggota`} />
+    </View>
   </ClassCard>
 )
 
@@ -82,11 +103,17 @@ function Schedule({ nama, pertemuan, onTap }: ScheduleProps) {
     <View>
       <AppText variant="headlineMedium">{nama}</AppText>
       {!pertemuan.length && <CenteredEmptyList message="Belum ada jadwal pertemuan" />}
-      {pertemuan.map((meet) => (
-        <CustomOnTap key={meet.id} onTap={() => onTap(meet.id)} style={styles.meeting}>
-          <IconText icon="calendar" text={`${DateHelper.weekday(spanIn(meet)?.start)}, ${hoursOf(meet)}`} />
-        </CustomOnTap>
-      ))}
+      {pertemuan.map((meet) => {
+        const { start } = spanIn(meet) ?? {}
+        return (
+          <CustomOnTap key={meet.id} onTap={() => onTap(meet.id)} style={styles.meeting}>
+            <View style={styles.text}>
+              <IconText icon="calendar" text={`${DateHelper.weekday(start)}, ${hoursOf(meet)}`} />
+            </View>
+            <AppText color="inverseSurface">{DateHelper.simpleDate(start)}</AppText>
+          </CustomOnTap>
+        )
+      })}
     </View>
   )
 }
@@ -102,5 +129,5 @@ const useStyles = themed((colors) => ({
     borderTopWidth: 1,
     borderColor: colors.surfaceTint,
   },
-  meeting: { minHeight: 44, justifyContent: 'center' },
+  meeting: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8, minHeight: 44 },
 }))

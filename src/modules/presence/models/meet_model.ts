@@ -1,6 +1,6 @@
 import { date, day, list, type RecordOf, record, required, text, whole } from '@/state/record'
 import { getTimeNow } from '@/utils/clock'
-import { spanOfMeeting, statusByNow } from '@/utils/session_time'
+import { keptStatus, spanOfMeeting } from '@/utils/session_time'
 
 const Materi = record({ id: whole(), nama: text('') })
 
@@ -54,5 +54,5 @@ const statuses = [TO_COME, RUNS, ENDED]
 /** The status that a meeting has by now. */
 export function statusOf(meet: Timed & Pick<Pertemuan, 'status'>, now = getTimeNow()) {
   const span = spanIn(meet)
-  return span ? statuses[statusByNow(statuses.indexOf(meet.status ?? TO_COME), span, now)] : meet.status
+  return span ? statuses[keptStatus(statuses.indexOf(meet.status ?? TO_COME), span, now)] : meet.status
 }

@@ -8,7 +8,7 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
-import { ClassItemCard } from '../components/class_item_card'
+import { ClassHead } from '../components/class_item_card'
 import { MeetItemCard } from '../components/meet_item_card'
 import { OfUnit } from '../components/of_unit'
 import { DetailClassController } from '../controllers/detail_class_controller'
@@ -31,7 +31,7 @@ const Detail = observer(function Detail({ id }: { id: number }) {
         <RemoteView data={detailClass}>
           {(kelas) => (
             <>
-              <ClassItemCard isDetail kelas={kelas} />
+              <ClassHead kelas={kelas} />
               <SowcaseWidgetFunc targetKey="presensi/pertemuan">
                 <AppText role="heading" variant="headlineLarge">
                   Pertemuan

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
@@ -47,9 +48,9 @@ export function KursusFacts({ kursus: { kategori, jumlah_modul }, end }: Pick<Pr
   )
 }
 
-export const ItemBerandaSfh = ({ kursus }: { kursus: KursusSfhModel }) => (
-  <KursusRow kursus={kursus} onTap={() => Nav.to('/detail-beranda-sfh', kursus.id)} />
-)
+export const ItemBerandaSfh = observer(function ItemBerandaSfh({ kursus }: { kursus: KursusSfhModel }) {
+  return <KursusRow kursus={kursus} onTap={() => Nav.to('/detail-beranda-sfh', kursus.id)} />
+})
 
 const useStyles = themed(() => ({
   row: { width: '100%', flexDirection: 'row', gap: Sizes.size12 },

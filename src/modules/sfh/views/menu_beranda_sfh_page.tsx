@@ -6,6 +6,7 @@ import { FloatingButton } from '@/components/buttons/floating_button'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
+import { FailedNotice } from '@/components/loading/failed_notice'
 import { Icon } from '@/components/media/icon'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -85,6 +86,9 @@ const Header = observer(function Header({ c }: { c: BerandaSfhControlller }) {
             ))}
           </ScrollView>
         </View>
+      )}
+      {listKursus.rows.length > 0 && listRiwayat.error !== '' && (
+        <FailedNotice isCompact error={listRiwayat.error} onRetry={c.getListDataRiwayat} />
       )}
       {listKursus.rows.length > 0 && (
         <View style={styles.heading}>

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { KursusRow } from '../components/item_beranda_sfh'
@@ -17,6 +18,6 @@ export default function MenuListSertifikatSfhPage() {
   )
 }
 
-const ItemDataSertifikat = ({ sertifikat }: { sertifikat: SertifikatSfhModel }) => (
-  <KursusRow imageType="User" kursus={sertifikat} onTap={() => Nav.to('/detail-sertifikat-sfh', sertifikat)} />
-)
+const ItemDataSertifikat = observer(function ItemDataSertifikat({ sertifikat }: { sertifikat: SertifikatSfhModel }) {
+  return <KursusRow imageType="User" kursus={sertifikat} onTap={() => Nav.to('/detail-sertifikat-sfh', sertifikat)} />
+})

@@ -6,7 +6,7 @@ import { createChannel } from '@/platform/notifications'
 import { keepLinks } from '@/platform/opened_links'
 import { listenToOtherWindows, startAnew } from '@/platform/other_windows'
 import { prefetch } from '@/platform/prefetch'
-import { startedAt } from '@/platform/started_at'
+import { sinceStart } from '@/platform/since_start'
 import { endpoint, RequestError } from '@/services/repository/request'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
@@ -60,7 +60,7 @@ export class SplashController {
       if (isSignedIn) Preferences.addFirstRequests(maySeePosts() ? [PERSON, POSTS] : [PERSON])
       // Earlier they would hold up the first answers.
       prefetch.font()
-      await pause(startedAt + SHOWN - Date.now())
+      await pause(SHOWN - sinceStart())
       Nav.start(isSignedIn ? '/index-page' : '/welcome-page', asked)
       // What people open next brings along the code that many pages share.
       prefetch.whenIdle(routes[isSignedIn ? '/profile-page' : '/sign-in'].module().start)

@@ -17,9 +17,9 @@ export class DetailVoucherTransController {
   unduh(view: View) {
     return runAction({
       run: async () => {
- await qrCodesDrawn()
- return saveToDownloads(await capture(view, `voucher-${Date.now()}.png`, (width) => SHARPNESS * width))
- },
+        await qrCodesDrawn()
+        return saveToDownloads(await capture(view, `voucher-${Date.now()}.png`, (width) => SHARPNESS * width))
+      },
       success: 'Berhasil unduh voucher',
     })
   }

@@ -5,6 +5,7 @@ import { Hinted } from '@/components/coachmark/hinted'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
+import { FailedNotice } from '@/components/loading/failed_notice'
 import { Icon } from '@/components/media/icon'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -83,6 +84,7 @@ const Home = observer(function Home() {
         <View style={styles.banner}>
           <AssetPicture assetPath={DirectoryAsset.bannerDisposisi} />
         </View>
+        {beranda.error && !beranda.value && <FailedNotice isCompact error={beranda.error} onRetry={beranda.reload} />}
         {!isKwartir && (
           <View style={styles.cards}>
             {[masuk, keluar].map((entry) => (
@@ -130,6 +132,7 @@ const MailCount = observer(function MailCount({ page, total, badge }: Entry) {
   const { value } = useController(DedurazidoController).beranda
   const open = useOpen(page)
   const { label, image } = pages[page]
+  const all = (total && value?.[total]) ?? '-'
   const unread = (badge && value?.[badge]) || 0
   return (
     <SowcaseWidgetFunc
@@ -137,11 +140,7 @@ const MailCount = observer(function MailCount({ page, total, badge }: Entry) {
       onNext={page === '/surat-keluar-page' ? open : undefined}
       style={styles.cell}
     >
-      <CustomOnTap
-        aria-label={`${label}: ${(total && value?.[total]) ?? 0}, ${unread} belum dibaca`}
-        onTap={open}
-        style={styles.card}
-      >
+      <CustomOnTap aria-label={`${label}: ${all}, ${unread} belum dibaca`} onTap={open} style={styles.card}>
         <View style={styles.row}>
           <AppText variant="headlineMedium" style={styles.label}>
             {label}
@@ -150,7 +149,7 @@ const MailCount = observer(function MailCount({ page, total, badge }: Entry) {
         </View>
         <View style={styles.row}>
           <AppText color="primary" style={styles.total}>
-            {(total && value?.[total]) ?? 0}
+            {all}
           </AppText>
           <Badge count={unread} />
         </View>

@@ -81,6 +81,8 @@ export class FormulirMutasiController {
       kwarran: kwarran.value,
       pangkalan: pangkalan.value,
     })
+    // Without any region the back end takes the national headquarters.
+    if (this.depth < 0 && !Object.values(ids).some(Boolean)) throw new Error('Pilih wilayah tujuan terlebih dahulu')
     this.tujuan = await this.riwayatMutasiRepository.getPangkalanKwartir(ids).catch((error) => {
       SoundUtils.alertFailed()
       throw isUnanswered(error) ? error : new Error('Data Wilayah Tidak Ditemukan')

@@ -1,18 +1,17 @@
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { CustomDateField } from '@/components/forms/custom_date_field'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import type { EntryKind } from '@/components/forms/entry_list'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
-import { ReferenceRepository } from '@/services/repository/reference_repository'
 import type { Field } from '@/state/form'
-import { Remote } from '@/state/remote'
 import { DateHelper } from '@/utils/date_helper'
 import { digitsOnly } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
+import type { FormTpodController } from '../controllers/form_tpod_controller'
 import { riwayatForms } from '../controllers/riwayat_tpod'
 import type { Jabatan, Kevantrelan, Pendidikan, Penghargaan } from '../models/isian_tpod'
-import { TpodRepository } from '../services/tpod_service'
 
 type Kinds = {
   pendidikan: EntryKind<Pendidikan>
@@ -26,7 +25,7 @@ export const Year = ({ field, hint }: { field: Field<string>; hint: string }) =>
 )
 
 /** Two short fields side by side. */
-const Pair = ({ children }: { children: [React.ReactNode, React.ReactNode] }) => (
+const Pair = ({ children }: { children: [ReactNode, ReactNode] }) => (
   <View style={{ flexDirection: 'row', gap: Sizes.size16 }}>
     <View style={{ flex: 1 }}>{children[0]}</View>
     <View style={{ flex: 1 }}>{children[1]}</View>
@@ -34,16 +33,14 @@ const Pair = ({ children }: { children: [React.ReactNode, React.ReactNode] }) =>
 )
 
 /** What the steps in between list about the member. */
-export function riwayatKinds(): Kinds {
-  const pendidikan = new Remote(new ReferenceRepository().getPendidikanRef)
-  const pendidikanVantrel = new Remote(new TpodRepository().getPendidikanVantrelRef)
+export function riwayatKinds({ listPendidikan, listPendidikanVantrel }: FormTpodController): Kinds {
   return {
     pendidikan: {
       title: 'Pendidikan',
       form: riwayatForms.pendidikan,
       inputs: ({ fields }) => (
         <>
-          <CustomDropdownSimple field={fields.pendidikan} items={pendidikan} />
+          <CustomDropdownSimple field={fields.pendidikan} items={listPendidikan} />
           <CustomTextField field={fields.nama_sekolah} hint="Nama Sekolah" />
           <Pair>
             <Year field={fields.tahun_mulai} hint="2000" />
@@ -61,7 +58,7 @@ export function riwayatKinds(): Kinds {
       form: riwayatForms.kevantrelan,
       inputs: ({ fields }) => (
         <>
-          <CustomDropdownSimple field={fields.kegiatan} items={pendidikanVantrel} />
+          <CustomDropdownSimple field={fields.kegiatan} items={listPendidikanVantrel} />
           <CustomTextField field={fields.sebagai} hint="Ketua" />
           <Year field={fields.tahun} hint="2020" />
           <CustomTextField field={fields.tempat} hint="Malang" />

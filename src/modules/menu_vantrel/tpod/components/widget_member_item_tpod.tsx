@@ -56,7 +56,7 @@ function Decision({ data }: { data: UserTpodModel }) {
 }
 
 const useStyles = themed(() => ({
-  row: { flexDirection: 'row', gap: Sizes.size12 },
+  row: { width: '100%', flexDirection: 'row', gap: Sizes.size12 },
   picture: { width: Sizes.size75, height: Sizes.size75, overflow: 'hidden', borderRadius: 10 },
   texts: { flex: 1, gap: Sizes.size2 },
   end: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },

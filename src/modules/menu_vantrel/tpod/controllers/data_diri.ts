@@ -8,9 +8,11 @@ import { observed } from '@/state/observed'
 import { Remote } from '@/state/remote'
 import type { DataDiri } from '../models/isian_tpod'
 import { isTeladan } from '../models/user_tpod_model'
+import { TpodRepository } from '../services/tpod_service'
 import { year } from './riwayat_tpod'
 
 const references = new ReferenceRepository()
+const { getPenghargaanRef } = new TpodRepository()
 const wilayah: Record<string, string> = { Kwarda: 'Provinsi', Kwarcab: 'Kabupaten', Kwarran: 'Kecamatan' }
 
 /** What came with a member, and is taken back with the member unless somebody has changed it. */
@@ -25,8 +27,10 @@ export class DataDiriTpod {
   readonly form: Form<DataDiri>
   /** The members of the chosen unit. */
   listNama?: Remote<NameIdModel[]>
-  readonly agama = new Remote(references.getAgamaRef)
-  readonly golDarah = new Remote(references.getGoldarRef)
+  readonly listPenghargaan = new Remote(getPenghargaanRef)
+  readonly listGolVantrel = new Remote(() => references.getGolVantrel())
+  readonly listAgama = new Remote(references.getAgamaRef)
+  readonly listGolDarah = new Remote(references.getGoldarRef)
   private filled: Filled[] = []
 
   constructor(begun?: DataDiri) {
@@ -40,53 +44,58 @@ export class DataDiriTpod {
       },
     })
     const { kwarda, kwarcab, kwarran, pangkalan } = this.regions.fields
-    const young = (check: (value: string) => string | undefined) => (value: string) =>
-      this.isTeladan ? check(value) : undefined
-    const adult = (message: string) => (value: string) => (this.isTeladan ? undefined : needed(message)(value))
+    /** What only some applications ask for. */
+    const neededIf = (isAsked: () => boolean, message: string) => (value: unknown) =>
+      isAsked() ? needed(message)(value) : undefined
+    const choice = (label: string, check?: (value: unknown) => string | undefined) =>
+      new Field<NameIdModel | undefined>(label, undefined, check)
+    const day = (label: string, message: string) => new Field<Date | undefined>(label, undefined, needed(message))
+    const isAdult = () => !this.isTeladan
+    const noName = 'Nama Anggota tidak boleh kosong'
     this.form = new Form<DataDiri>({
-      penghargaan_id: new Field<NameIdModel | undefined>(
-        'Tanda Penghargaan',
-        undefined,
-        needed('Penghargaan tidak boleh kosong'),
-      ),
+      penghargaan_id: choice('Tanda Penghargaan', needed('Penghargaan tidak boleh kosong')),
       is_mabi: new Field<boolean>('Pejabat Kwartir', false, optional),
-      anggota_id: new Field<NameIdModel | undefined>('Nama Anggota', undefined, (value, label) =>
-        value || this.isTyped ? undefined : `${label} tidak boleh kosong`,
+      anggota_id: choice(
+        'Nama Anggota',
+        neededIf(() => !this.isTyped, noName),
       ),
-      nama: new Field('Nama Anggota', '', (value, label) =>
-        value.trim() || !this.isTyped ? undefined : `${label} tidak boleh kosong`,
+      nama: new Field(
+        'Nama Anggota',
+        '',
+        neededIf(() => this.isTyped, noName),
       ),
-      tanggal_lahir: new Field<Date | undefined>(
-        'Tanggal Lahir',
-        undefined,
-        needed('Tanggal lahir tidak boleh kosong'),
-      ),
+      tanggal_lahir: day('Tanggal Lahir', 'Tanggal lahir tidak boleh kosong'),
       tempat_lahir: new Field('Tempat Lahir', '', needed('Tempat lahir tidak boleh kosong')),
       jenis_kelamin: new Field('Jenis Kelamin', '', needed('Pilih jenis kelamin terlebih dahulu')),
-      jabatan_vantrel: new Field('Jabatan Dalam Vantrel (Saat Ini)', '', adult('Jabatan tidak boleh kosong')),
-      jabatan: new Field('Jabatan Diluar Vantrel (Saat Ini)', '', adult('Jabatan tidak boleh kosong')),
-      tanggal_lantik: new Field<Date | undefined>(
-        'Tanggal Diangkat / Dikukuhkan',
-        undefined,
-        needed('Tanggal Dikukuhkan tidak boleh kosong'),
+      jabatan_vantrel: new Field(
+        'Jabatan Dalam Vantrel (Saat Ini)',
+        '',
+        neededIf(isAdult, 'Jabatan tidak boleh kosong'),
       ),
+      jabatan: new Field('Jabatan Diluar Vantrel (Saat Ini)', '', neededIf(isAdult, 'Jabatan tidak boleh kosong')),
+      tanggal_lantik: day('Tanggal Diangkat / Dikukuhkan', 'Tanggal Dikukuhkan tidak boleh kosong'),
       provinsi_id: kwarda,
       kabupaten_id: kwarcab,
       kecamatan_id: kwarran,
       pangkalan_id: pangkalan,
       negara: new Field('Bangsa', ''),
-      agama_id: new Field<NameIdModel | undefined>('Agama', undefined),
-      gol_darah_id: new Field<NameIdModel | undefined>('Golongan Darah', undefined),
+      agama_id: choice('Agama'),
+      gol_darah_id: choice('Golongan Darah'),
       nama_pasangan: new Field('Nama Istri/Suami', '', optional),
       alamat: new Field('Alamat', ''),
       no_whatsapp: new Field('No. WhatsApp', ''),
       email: new Field('Email', '', optional),
-      gol_vantrel_id: new Field<NameIdModel | undefined>('Tingkatan Vantrel', undefined, (value, label) =>
-        value || !this.isTeladan ? undefined : `${label} tidak boleh kosong`,
+      gol_vantrel_id: choice(
+        'Tingkatan Vantrel',
+        neededIf(() => this.isTeladan, 'Tingkatan Vantrel tidak boleh kosong'),
       ),
-      tahun_garuda: new Field('Tahun Vantrel Garuda', '', young(year('Tahun Vantrel tidak boleh kosong'))),
-      lampiran: new Field<HeldFile[]>('Lampiran', [], ({ length }) =>
-        length || !this.syarat ? undefined : 'Lampiran tidak boleh kosong',
+      tahun_garuda: new Field('Tahun Vantrel Garuda', '', (value) =>
+        this.isTeladan ? year('Tahun Vantrel tidak boleh kosong')(value) : undefined,
+      ),
+      lampiran: new Field<HeldFile[]>(
+        'Lampiran',
+        [],
+        neededIf(() => !!this.syarat, 'Lampiran tidak boleh kosong'),
       ),
     })
     this.listNama = this.members()
@@ -141,8 +150,8 @@ export class DataDiriTpod {
       [fields.tanggal_lahir, tanggal_lahir],
       [fields.tempat_lahir, tempat_lahir],
       [fields.alamat, alamat_primer],
-      [fields.agama_id, this.agama.value?.find(({ id }) => id === `${agama_id}`)],
-      [fields.gol_darah_id, this.golDarah.value?.find(({ id }) => id === `${gol_darah_id}`)],
+      [fields.agama_id, this.listAgama.value?.find(({ id }) => id === `${agama_id}`)],
+      [fields.gol_darah_id, this.listGolDarah.value?.find(({ id }) => id === `${gol_darah_id}`)],
     ])
   }
 

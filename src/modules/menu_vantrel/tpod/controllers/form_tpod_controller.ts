@@ -41,6 +41,8 @@ export class BegunTpodController {
 /** The six steps of an application. Each is sent when it is left for the next one. */
 export class FormTpodController {
   private readonly repository = new TpodRepository()
+  readonly listPendidikan = new Remote(new ReferenceRepository().getPendidikanRef)
+  readonly listPendidikanVantrel = new Remote(this.repository.getPendidikanVantrelRef)
   readonly dataDiri: DataDiriTpod
   readonly pendidikan = new Form<IsianTpod['pendidikan']>({
     pendidikan: entriesOf('Pendidikan', riwayatForms.pendidikan),

@@ -84,5 +84,5 @@ const Applications = observer(function Applications({ tab }: { tab: TabTpod }) {
 
 const useStyles = themed(() => ({
   search: { flexDirection: 'row', paddingTop: Sizes.size8 },
-  bar: { padding: Sizes.size16 },
+  bar: { paddingVertical: Sizes.size16, paddingHorizontal: Sizes.paddingHorizontalPage },
 }))

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { CustomDateField } from '@/components/forms/custom_date_field'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomRadioField } from '@/components/forms/custom_radio_field'
@@ -8,13 +7,10 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { RegionFields } from '@/components/forms/region_fields'
 import { AppText } from '@/components/label/app_text'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
-import { ReferenceRepository } from '@/services/repository/reference_repository'
-import { Remote } from '@/state/remote'
 import { getTimeNow } from '@/utils/clock'
 import { Year } from '../components/riwayat_kinds'
 import type { DataDiriTpod } from '../controllers/data_diri'
 import { jenisKelamin } from '../models/isian_tpod'
-import { TpodRepository } from '../services/tpod_service'
 
 /** Honours go to the oldest, too. */
 function lifetime() {
@@ -23,12 +19,10 @@ function lifetime() {
 }
 
 export const WidgetFormSatuTpod = observer(function WidgetFormSatuTpod({ c }: { c: DataDiriTpod }) {
-  const [awards] = useState(() => new Remote(new TpodRepository().getPenghargaanRef))
-  const [levels] = useState(() => new Remote(() => new ReferenceRepository().getGolVantrel()))
   const { fields } = c.form
   return (
     <>
-      <CustomDropdownSimple field={fields.penghargaan_id} items={awards} />
+      <CustomDropdownSimple field={fields.penghargaan_id} items={c.listPenghargaan} />
       {!c.isTeladan && (
         <CustomSwitchField field={fields.is_mabi} infoText="Meliputi Mabicab/Mabida/Mabinas/Pimpinan Kwartir" />
       )}
@@ -63,15 +57,15 @@ export const WidgetFormSatuTpod = observer(function WidgetFormSatuTpod({ c }: { 
       <CustomDateField field={fields.tanggal_lantik} hint="01 Januari 1990" />
       <RegionFields choice={c.regions} />
       <CustomTextField field={fields.negara} hint="Indonesia" />
-      <CustomDropdownSimple field={fields.agama_id} items={c.agama} />
-      <CustomDropdownSimple field={fields.gol_darah_id} items={c.golDarah} />
+      <CustomDropdownSimple field={fields.agama_id} items={c.listAgama} />
+      <CustomDropdownSimple field={fields.gol_darah_id} items={c.listGolDarah} />
       <CustomTextField field={fields.nama_pasangan} hint="Nama Pasangan" />
       <CustomTextField field={fields.alamat} hint="Jl. Raya Malang" />
       <CustomTextField field={fields.no_whatsapp} hint="081xxxxxxxxx" inputMode="tel" />
       <CustomTextField field={fields.email} hint="nama@contoh.id" inputMode="email" autoCapitalize="none" />
       {c.isTeladan && (
         <>
-          <CustomDropdownSimple field={fields.gol_vantrel_id} items={levels} />
+          <CustomDropdownSimple field={fields.gol_vantrel_id} items={c.listGolVantrel} />
           <Year field={fields.tahun_garuda} hint="Tahun" />
         </>
       )}

@@ -43,7 +43,7 @@ function Steps({ begun }: { begun?: TpodBegun }) {
 
 function wizardOf(c: FormTpodController) {
   const { dataDiri, pendidikan, kevantrelan, jabatan, penghargaan, konfirmasi } = c
-  const kinds = riwayatKinds()
+  const kinds = riwayatKinds(c)
   const isLeftOut = () => dataDiri.isTeladan
   return new Wizard(
     [

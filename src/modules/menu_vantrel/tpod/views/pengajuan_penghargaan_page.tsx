@@ -1,7 +1,7 @@
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
-import { ConfigApps } from '@/config/config_apps'
 import { PdfView } from '@/platform/pdf_view'
+import { NetworkHelper } from '@/services/repository/network_helper'
 import { Nav } from '@/utils/navigation'
 import { launchURL } from '@/utils/utility'
 
@@ -11,7 +11,7 @@ export default function PengajuanPenghargaanPage() {
     <Page
       title="Pengajuan Penghargaan"
       action={
-        <CustomButtonAction label="Unduh" icon="download" onPressed={() => launchURL(ConfigApps.awardGuideUrl)} />
+        <CustomButtonAction label="Unduh" icon="download" onPressed={() => launchURL(NetworkHelper.awardGuide())} />
       }
       footer={<CustomButtonPrimary label="Ajukan" onPressed={() => Nav.to('/form-pengajuan-penghargaan-page')} />}
     >

@@ -3,13 +3,13 @@ import { showNoConnectionDialog } from '@/components/dialogs/no_connection_dialo
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { ownBodies, RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
-import type { HeldFile } from '@/models/file_model'
+
 import { NameIdModel } from '@/models/name_id_model'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { RequestError } from '@/services/repository/request'
 import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
 import { isUnanswered, orNothing } from '@/services/repository/unanswered'
-import { type AnyForm, Field, Form, needed, optional } from '@/state/form'
+import { type AnyForm, type Field, Form } from '@/state/form'
 import { Lookup } from '@/state/lookup'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -21,11 +21,12 @@ import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import type { DetailMemberByNta } from '../models/detail_member_by_nta'
-import { type Anggota, type Proposal, proposalOf, type Uraian } from '../models/proposal'
+import { type Anggota, type Proposal, proposalOf } from '../models/proposal'
 import type { Pilihan } from '../models/riwayat'
 import { ownBodyId, ownLevel } from '../rights'
 import type { JenisPengajuan } from '../routes'
 import { ZemkaRepository } from '../services/zemka_repository'
+import { anggotaForm, uraianForm } from './proposal_forms'
 
 export const listJenisKelamin: Pilihan[] = [
   { id: 'putra', name: 'Putra' },
@@ -43,9 +44,6 @@ const WRONG_CARD = {
   subTitle: 'Kode QR pada KTA tidak valid atau bukan Kode QR pada KTA Nasional',
   image: DirectoryAsset.close,
 }
-
-const CONSENT =
-  'Dengan mengisi dan mengirimkan formulir ini, Anda menyatakan bahwa semua informasi yang Anda berikan adalah benar, akurat, dan sesuai, serta menyetujui bahwa data Anda akan dijaga kerahasiaannya.'
 
 type AnyField = Pick<Field<unknown>, 'isChanged'> & { reset(): void }
 
@@ -74,7 +72,7 @@ export class SubmitMemberFormController {
 
   /** In the order of the page, in two parts: the chosen bodies stand between them. */
   readonly anggota: Form<Anggota>
-  readonly riwayat: Form<Uraian>
+  readonly riwayat = uraianForm()
   kwartir?: { choice: RegionChoice; form: AnyForm } = undefined
 
   private stop = () => {}
@@ -87,87 +85,9 @@ export class SubmitMemberFormController {
     this.isOwn = !jenis
     const isMuda = jenis ? jenis === 'muda' : session().user?.jenisAnggota !== 'Dewasa'
     this.isAnggotaMuda = isMuda
-    const only = (isShown: boolean, message: string) => (isShown ? needed(message) : optional)
-    const ofSpouse = (message: string) => (value: string) =>
-      !isMuda && this.anggota.fields.menikah.value ? needed(message)(value) : undefined
     const own = tingkatan.findIndex((item) => levelOf(item) === ownLevel())
     this.listTingkatan = tingkatan.slice(Math.max(0, own))
-
-    this.anggota = new Form({
-      nta: new Field('Nomor Tanda Anggota', '', (value) =>
-        value ? this.otherKind : 'Nomor tanda anggota tidak boleh kosong',
-      ),
-      penghargaan: new Field<Anggota['penghargaan']>(
-        'Tanda Penghargaan',
-        undefined,
-        needed('Penghargaan harus dipilih'),
-      ),
-      lampiran: new Field<HeldFile[]>('Syarat Setifikat Yang Harus Diunggah', [], ({ length }) => {
-        const { value: penghargaan } = this.anggota.fields.penghargaan
-        return penghargaan?.is_syarat_file && !length ? `Sertifikat ${penghargaan.name} wajib diisi` : undefined
-      }),
-      is_mabi: new Field<boolean>('Pimpinan Kwartir', false, optional),
-      nama: new Field('Nama', ''),
-      jenis_kelamin: new Field<Pilihan | undefined>('Jenis Kelamin', undefined, needed('Jenis Kelamin harus dipilih')),
-      nik: new Field('Nomor Induk Kependudukan (NIK)', '', optional),
-      tempat_lahir: new Field('Tempat Lahir', '', needed('Tempat lahir tidak boleh kosong')),
-      tanggal_lahir: new Field<Date | undefined>(
-        'Tanggal Lahir',
-        undefined,
-        needed('Tanggal lahir tidak boleh kosong'),
-      ),
-      jabatan_diluar: new Field(
-        'Jabatan Diluar Vantrel (saat ini)',
-        '',
-        only(!isMuda, 'Jabatan diluar vantrel tidak boleh kosong'),
-      ),
-      jabatan: new Field(
-        'Jabatan Dalam Vantrel (saat ini)',
-        '',
-        only(!isMuda, 'Jabatan dalam vantrel tidak boleh kosong'),
-      ),
-      tanggal_lantik: new Field<Date | undefined>(
-        'Tanggal Diangkat/Dikukuhkan',
-        undefined,
-        only(!isMuda, 'Tanggal diangkat tidak boleh kosong'),
-      ),
-      golongan: new Field('Golongan Keanggotaan', '', only(isMuda, 'Golongan keanggotaan tidak boleh kosong')),
-      agama: new Field<NameIdModel | undefined>('Agama', undefined, needed('Agama harus dipilih')),
-      gol_darah: new Field<NameIdModel | undefined>(
-        'Golongan Darah',
-        undefined,
-        needed('Golongan darah harus dipilih'),
-      ),
-      menikah: new Field<boolean>('Sudah Menikah', false, optional),
-      nama_pasangan: new Field('Nama Istri/Suami', '', ofSpouse('Nama Istri/Suami tidak boleh kosong')),
-      usia_nikah: new Field('Usia Saat Nikah Pertama Kali', '', ofSpouse('Usia tidak boleh kosong')),
-      email: new Field('Email', '', optional),
-      no_whatsapp: new Field('No Whatsapp', ''),
-      nama_ayah: new Field('Nama Ayah', '', only(isMuda, 'Nama ayah tidak boleh kosong')),
-      nama_ibu: new Field('Nama Ibu', '', only(isMuda, 'Nama ibu tidak boleh kosong')),
-      alamat: new Field('Alamat', ''),
-      bangsa: new Field('Kewarganegaraan', ''),
-      tingkatan: new Field<Pilihan | undefined>('Tingkatan', undefined, needed('Tingkatan harus dipilih')),
-    })
-    this.riwayat = new Form({
-      pendidikan: new Field<Uraian['pendidikan']>('Pendidikan Umum', [], optional),
-      kevantrelan: new Field<Uraian['kevantrelan']>('Pendidikan Kevantrelan', [], optional),
-      jabatans: new Field<Uraian['jabatans']>('Riwayat Jabatan', [], optional),
-      kursus: new Field<Uraian['kursus']>('Kursus Keterampilan di luar Vantrel', [], optional),
-      tku: new Field<Uraian['tku']>('Golongan & Tingkat TKU', [], optional),
-      tkk: new Field<Uraian['tkk']>('Tanda Kecakapan Khusus', [], optional),
-      penghargaans: new Field<Uraian['penghargaans']>('Riwayat Penghargaan', [], optional),
-      deskripsi_syarat: new Field(
-        'Syarat yang Telah Dipenuhi',
-        '',
-        needed('Syarat yang telah dipenuhi tidak boleh kosong'),
-      ),
-      uraian: new Field('Uraian Perbuatan', '', needed('Uraian perbuatan tidak boleh kosong')),
-      keterangan_lainnya: new Field('Keterangan Lain', '', optional),
-      file_pendukung: new Field<HeldFile[]>('Unggah Lampiran', [], optional),
-      tautan_pendukung: new Field('Url (Youtube, Instagram, Drive Dll)', '', optional),
-      setuju: new Field<boolean>(CONSENT, false, optional),
-    })
+    this.anggota = anggotaForm(isMuda, () => this.otherKind)
   }
 
   onInit() {
@@ -270,7 +190,7 @@ export class SubmitMemberFormController {
     const { value: periode } = this.pelaksanaan
     if (!periode) throw new Error('Periode tanda penghargaan belum dimulai')
     const { kwarda, kwarcab, kwarran, pangkalan } = this.kwartir?.choice.fields ?? {}
-    return proposalOf(
+    const proposal = proposalOf(
       { ...this.anggota.values, ...this.riwayat.values },
       {
         isMuda: this.isAnggotaMuda,
@@ -287,6 +207,10 @@ export class SubmitMemberFormController {
         },
       },
     )
+    const { tingkatan } = proposal
+    if (tingkatan !== 'dolvek' && !proposal[`${tingkatan}_id` as 'gudep_id'])
+      throw new Error('Data kwartir tidak lengkap. Pilih kembali kwartir pengusul.')
+    return proposal
   }
 
   /** What the proposing body has noted of the period: the one that was picked, or that of the member. */
@@ -296,7 +220,7 @@ export class SubmitMemberFormController {
     const isPicked = choice && level && level !== 'dolvek' && !choice.isFixed(level)
     const picked = isPicked ? choice.fields[level].value : undefined
     const body = picked ? (level === 'pangkalan' ? picked.id : picked.sekolah_id) : this.nta.value?.kwartir?.id
-    return body ? this.repository.getDetailStatusKwartir(periode, `${body}`) : undefined
+    return Number(body) ? this.repository.getDetailStatusKwartir(periode, `${body}`) : undefined
   }
 
   /** Takes back what was filled in for another number, and fills in what is known of this one. */

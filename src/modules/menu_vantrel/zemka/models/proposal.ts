@@ -62,7 +62,8 @@ export type Asal = {
   kwartir: { kwarda?: string; kwarcab?: string; kwarran?: string; pangkalan?: string }
 }
 
-const numberOf = (id?: string) => (id === undefined ? undefined : Number(id))
+/** The profile and the lists write "null" for an id that they do not know. */
+const numberOf = (id?: string) => Number(id) || undefined
 const orNone = (text: string) => text.trim() || undefined
 
 /** The proposal as the back end takes it, without anything that the form no longer shows. Files stay files. */

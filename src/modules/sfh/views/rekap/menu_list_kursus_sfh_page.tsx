@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { AppText } from '@/components/label/app_text'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
@@ -28,13 +29,16 @@ function Courses() {
   )
 }
 
-const ItemDataRekapSfh = ({ kursus }: { kursus: KursusSfhModel }) => (
-  <KursusRow
-    imageType="User"
-    kursus={kursus}
-    end={<AppText color="inverseSurface">{DateHelper.longDate(kursus.createdAt)}</AppText>}
-    onTap={() =>
-      PermissionsMenuUtils.definePermissions('get-items-sku', () => Nav.to('/menu-rekap-anggota-sfh', kursus))
-    }
-  />
-)
+const ItemDataRekapSfh = observer(function ItemDataRekapSfh({ kursus }: { kursus: KursusSfhModel }) {
+  const { id, nama } = kursus
+  const open = () =>
+    PermissionsMenuUtils.definePermissions('get-items-sku', () => Nav.to('/menu-rekap-anggota-sfh', { id, nama }))
+  return (
+    <KursusRow
+      imageType="User"
+      kursus={kursus}
+      end={<AppText color="inverseSurface">{DateHelper.longDate(kursus.createdAt)}</AppText>}
+      onTap={open}
+    />
+  )
+})

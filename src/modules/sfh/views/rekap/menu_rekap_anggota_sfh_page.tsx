@@ -30,16 +30,14 @@ const Participants = observer(function Participants({ arg: { id, nama } }: Props
   )
 })
 
-const ItemDataAnggotaSfh = ({ anggota }: { anggota: RekapAnggotaSfhModel }) => (
-  <MemberRow
-    name={anggota.nama}
-    text={anggota.nta}
-    photo={anggota.foto}
-    onTap={() => Nav.to('/detail-peserta-sfh', anggota)}
-  >
-    <AppText color="inverseSurface">{anggota.kwartir}</AppText>
-    <AppText variant="labelLarge" color="primary">
-      Lihat Detail
-    </AppText>
-  </MemberRow>
-)
+const ItemDataAnggotaSfh = observer(function ItemDataAnggotaSfh({ anggota }: { anggota: RekapAnggotaSfhModel }) {
+  const { nama, nta, foto, kwartir } = anggota
+  return (
+    <MemberRow name={nama} text={nta} photo={foto} onTap={() => Nav.to('/detail-peserta-sfh', anggota)}>
+      <AppText color="inverseSurface">{kwartir}</AppText>
+      <AppText variant="labelLarge" color="primary">
+        Lihat Detail
+      </AppText>
+    </MemberRow>
+  )
+})

@@ -57,7 +57,10 @@ export class DetailSuratMasukController {
       },
       {
         label: 'Nomor Agenda',
-        isOffered: (surat) => !rightsTo(surat).mayRespond && rightsTo(surat).lacksNumber,
+        isOffered: (surat) => {
+          const { mayRespond, acts, lacksNumber } = rightsTo(surat)
+          return !mayRespond && (lacksNumber || (this.isSentOn && !acts))
+        },
         opens: () => {
           this.isSentOn = true
           return sheets.agenda()

@@ -1,2 +1,0 @@
-/** When the browser began to open the page, long before its scripts had come. */
-export const startedAt = performance.timeOrigin
