@@ -174,6 +174,26 @@ export function suratKeluar(back: BackEnd) {
     if (!posisi) world.notify(surat.author, 'NOTIFICATION_SURAT_KELUAR_SELESAI', about(surat, me))
   }
 
+  /** What waits for somebody since before the sandbox began. */
+  const waitingFor = <T extends Passing & { createdAt: number }>(account: Account, rows: Row<T>[]) =>
+    rows.filter((row) => row.body === account.member?.body && holds(account, row.posisi ?? ''))
+  world.earlier.push((account) => {
+    if (account.roles.length < 2) return []
+    const since = ({ createdAt }: { createdAt: number }) => ({ at: createdAt, isNew: true })
+    return [
+      ...waitingFor(account, letters(world).rows).map((surat) => ({
+        ...about(surat, surat.author),
+        ...since(surat),
+        kind: `NOTIFICATION_SURAT_KELUAR_NEED_${isReturned(surat) ? 'TINJAU_ULANG' : 'APPROVE'}`,
+      })),
+      ...waitingFor(account, nota(world).rows).map((row) => ({
+        ...aboutNota(row, row.author),
+        ...since(row),
+        kind: 'NOTIFICATION_NOTA_NEED_APPROVE',
+      })),
+    ]
+  })
+
   const detail = 'get-api-vadozarav-detail-surat-keluar'
   back.on(
     'GET',

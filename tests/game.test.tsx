@@ -127,3 +127,12 @@ it('proposes questions once, and takes no blank one', async () => {
   await screen.findByText('Tidak Ada Data')
   expect(requests.filter((request) => request.includes('submit')).length).toBe(1)
 })
+
+it.each([
+  ['kuis1', 'Siap Siaga'],
+  ['kuis99', 'Mini Game'],
+])('leads from a link to %s to %s', async (id, title) => {
+  await openSandbox()
+  openApp('/open-deep-link-games-page', id)
+  await screen.findByText(title)
+})

@@ -149,3 +149,50 @@ it('goes from its author by review, number and signature to those who receive it
   await screen.findByText(`${letter.receivers.length} Kwarcab`)
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Ditujukan Kepada' })).toBeNull())
 })
+
+it('tells whether a letter is signed where the answer was lost, and signs it only once', async () => {
+  const { rows, requests } = await openLetters('ka.kwarda')
+  const letter = rows.find(({ posisi }) => posisi === 'Ka Kwarda') as (typeof rows)[0]
+  open(letter.id)
+  await tap('Setujui')
+  await tap('Ya', 'radio')
+  expect(screen.queryByLabelText('Nomor Induk Kependudukan (NIK)')).toBeNull()
+  await fill('Kode Passphrase', 'pramuka1')
+  loseAnswers('validate-passphrase')
+  await tap('TTE')
+  await tap('Ya')
+  await screen.findByText('Dokumen berhasil ditandatangani secara elektronik')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull())
+  expect(requests.filter((request) => request.includes('validate-passphrase')).length).toBe(1)
+  expect(letter.posisi).toBe('Tata Usaha Kwarda')
+})
+
+it('refuses whoever has no right to a letter, also beside the app', async () => {
+  const { rows } = await openLetters('tu.kwarcab')
+  const at = (posisi: string) => rows.find((row) => row.posisi === posisi) as (typeof rows)[0]
+  const signed = { passphrase: 'pramuka1', is_tte: '1', isNIK: '1' }
+  const atChair = at('Ka Kwarcab')
+  const atClerk = at('Tata Usaha Kwarcab')
+  const before = JSON.stringify([atChair.steps, atClerk.steps])
+  const ask = async (userID: string, path: string, values: object) => {
+    const headers = { Authorization: 'Bearer sandbox', userID, 'Content-Type': 'application/json' }
+    const body = JSON.stringify(values)
+    return (await fetch(`http://sandbox/api/vadozarav/surat-keluar/${path}`, { method: 'POST', headers, body })).status
+  }
+  expect(
+    await Promise.all([
+      ask('sekretaris.kwarcab', 'validate-passphrase', { id_surat: atChair.id, ...signed }),
+      ask('ka.kwarda', 'validate-passphrase', { id_surat: atChair.id, ...signed }),
+      ask('kepala.kwarcab', `approval/${atChair.id}`, { catatan: '' }),
+      ask('kepala.kwarcab', 'penomoran-surat-kwartir', { id_surat: atChair.id, no_surat: '1' }),
+      ask('ka.kwarcab', `simpan-ditujukan/${atClerk.id}`, { kwarda: [{ sekolah_id: 91_089, user_ids: [1] }] }),
+    ]),
+  ).toEqual([403, 403, 403, 403, 403])
+  expect(JSON.stringify([atChair.steps, atClerk.steps])).toBe(before)
+
+  open(atChair.id)
+  await screen.findByText('Riwayat')
+  expect(screen.queryByRole('button', { name: /Setujui|Tinjau Ulang|Ditujukan/ })).toBeNull()
+  open(atChair.id, '/tinjau-ulang-page')
+  await screen.findByText('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
+})

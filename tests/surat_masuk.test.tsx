@@ -214,6 +214,7 @@ it('answers a finished memo and files a document with it, each once', async () =
     await waitFor(isDone)
   }
   open('/form-tanggapan-page', memo.id)
+  await new Promise((r) => setTimeout(r, 3000)); console.log('DBG', document.body.textContent?.slice(-300))
   await fill('Tanggapan', 'Disetujui sebagian')
   await twice('/approve', 'Kirim', () => expect(screen.queryByRole('button', { name: 'Kirim' })).toBeNull())
   expect(memo.notes.filter(({ catatan }) => catatan === 'Disetujui sebagian').length).toBe(1)

@@ -120,6 +120,10 @@ const nth = <T>(items: readonly T[], index: number) => items[index % items.lengt
 const fileOf = (name: string): Dokumen => ({
   filename: `${name}.pdf`,
   url: `/api/files/pdf/${name.replaceAll(' ', '_')}.pdf`,
+})
+const letterOf = (name: string): Dokumen => ({
+  ...fileOf(name),
+  filename: `${name}.docx`,
   url_doc: `/api/files/surat/${name.replaceAll(' ', '_')}.docx`,
 })
 
@@ -166,7 +170,7 @@ function written(world: World, body: Region, index: number, office: string, tipe
     perihal: index < subjects.length ? perihal : `${perihal} (${Math.floor(index / subjects.length) + 1})`,
     ringkasan,
     tanggal: dayText(createdAt),
-    lampirans: [fileOf(`${jenis} ${index + 1}`)],
+    lampirans: [(tipe === 'keluar' ? letterOf : fileOf)(`${jenis} ${index + 1}`)],
     lainnya: index % 3 ? [] : [fileOf(`Daftar Peserta ${index + 1}`)],
     createdAt,
   }

@@ -4,7 +4,9 @@ import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_simple_async'
 import { CustomDropdownString } from '@/components/forms/custom_dropdown_string'
 import { OrderedRows } from '@/components/forms/ordered_rows'
+import { RecordPicker } from '@/components/forms/record_picker'
 import { Field, optional } from '@/state/form'
+import { PagedList, type PageQuery } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { pause } from '@/utils/utility'
 
@@ -23,6 +25,12 @@ const fail = async (): Promise<Place[]> => {
 }
 
 const chosen = { id: 2, name: 'Kwarcab 3' }
+
+const events = places.map(({ id }) => ({ id: id + 1, nama: `Perkemahan ke-${id + 1}` }))
+const findEvents = async ({ page, limit, keyword }: PageQuery) => {
+  await pause(500)
+  return events.filter(({ nama }) => nama.includes(keyword)).slice((page - 1) * limit, page * limit)
+}
 
 export default {
   OrderedRows() {
@@ -64,6 +72,11 @@ export default {
       new Field<Place[]>('Panitia', places.slice(0, 12), optional),
     ])
     return fields.map((field) => <CustomDropdownMultiple key={field.label} field={field} items={places} />)
+  },
+  RecordPicker() {
+    const [field] = useState(() => new Field('Kegiatan', { id: 1, nama: 'Perkemahan ke-1' }))
+    const [list] = useState(() => new PagedList(findEvents))
+    return <RecordPicker field={field} list={list} />
   },
   CustomDropdownString() {
     const [field] = useState(() => new Field('Status', '', optional))

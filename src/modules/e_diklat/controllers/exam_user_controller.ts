@@ -65,6 +65,9 @@ export class ExamUserController {
     }
   }
 
+  get isOver() {
+    return this.remainingTime === 0
+  }
   /** Whether leaving the page would end the exam. */
   isRunning() {
     return this.exam.isBegun && this.examList.value !== undefined
@@ -73,7 +76,7 @@ export class ExamUserController {
   private tick() {
     if (!this.isRunning() || this.exam.isSending) return
     this.remainingTime = this.exam.timeLeft()
-    if (this.remainingTime === 0 && !this.isTimeUp) this.endTime()
+    if (this.isOver && !this.isTimeUp) this.endTime()
   }
 
   private async endTime() {

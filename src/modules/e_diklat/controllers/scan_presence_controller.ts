@@ -20,13 +20,13 @@ export class ScanPresenceController {
 
   private async report(send: () => Promise<unknown>) {
     try {
-      await LoadingUtils.during(send)
+      // Without an answer they may be present all the same.
+      await LoadingUtils.during(() => send().finally(() => void refreshShown()))
     } catch (error) {
       const { message: subTitle } = error as Error
       await CustomInfoDialog.show('Terjadi Kesalahan', { subTitle, image: DirectoryAsset.closeBulk })
       return false
     }
-    refreshShown()
     await CustomInfoDialog.show('Presensi Berhasil', { image: DirectoryAsset.infoSuccess })
     return true
   }

@@ -117,14 +117,14 @@ const Asked = observer(function Asked({ c, questions: { pg, isian } }: Props & {
   )
 })
 
-const Essay = observer(function Essay({ c: { exam, remainingTime }, essay: { id } }: Props & { essay: Isian }) {
+const Essay = observer(function Essay({ c: { exam, isOver }, essay: { id } }: Props & { essay: Isian }) {
   const [field] = useState(() => new Field('Jawaban', exam.essayAnswers.get(id) ?? '', optional))
   return (
     <CustomTextField
       multiline
       field={field}
       hint="Isi disini..."
-      enabled={remainingTime !== 0}
+      enabled={!isOver}
       onChanged={(text) => exam.write(id, text)}
     />
   )

@@ -224,14 +224,12 @@ function Exam({ session }: ExamProps) {
 
 const OwnExam = observer(function OwnExam({ session }: ExamProps) {
   const { exam, onStartExam, submitExam, sendLeft } = useController(ExamUserController, session)
+  const now = useNow()
+  const isToBeSent = exam.isToBeSent()
   // Each look at the session is a chance to send what was left over.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a session that was loaded again is a new record
-  useEffect(() => void sendLeft(), [session, sendLeft])
-  const now = useNow()
-  const { ujian } = offersOf(session, isExamOpen(session.ujian, now), {
-    isBegun: exam.isBegun,
-    isToBeSent: exam.isToBeSent(),
-  })
+  useEffect(() => void sendLeft(), [session, isToBeSent, sendLeft])
+  const { ujian } = offersOf(session, isExamOpen(session.ujian, now), { isBegun: exam.isBegun, isToBeSent })
   if (!ujian) return null
   const take = (does: ExamDeed) => {
     if (isPage(does)) return open(session, does)

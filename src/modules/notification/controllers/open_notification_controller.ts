@@ -1,4 +1,5 @@
 import { compareStructural } from 'mobx'
+import { GameRepository } from '@/modules/game/services/game_repository'
 import { pagesOfPosts } from '@/posts/controllers/posts_controller'
 import { FeedRepository } from '@/posts/services/feed_repository'
 import { doubtShown, refreshShown } from '@/state/shown'
@@ -22,7 +23,7 @@ export class OpenNotificationController {
   onInit() {
     Preferences.updatePopUp(false)
     if (this.kind === 'feed') this.redirectDeepLinkFeed()
-    else if (this.kind === 'games') Nav.replace('/menu-level-page', this.key)
+    else if (this.kind === 'games') this.redirectGame()
     else this.redirectPagePushNotif()
   }
   onClose() {
@@ -53,6 +54,14 @@ export class OpenNotificationController {
     // The page itself says what is wrong with a record that does not come.
     const record = await load?.(key).catch(() => undefined)
     return open && (() => open(key, record ?? undefined))
+  }
+
+  /** A quiz that is gone leads to the others. */
+  private async redirectGame() {
+    const quiz = await new GameRepository().getDetailSoal(this.key).catch(() => undefined)
+    if (this.isLeft) return
+    if (quiz) Nav.replace('/menu-level-page', this.key)
+    else Nav.replace('/game-dashboard-page')
   }
 
   private async redirectDeepLinkFeed() {

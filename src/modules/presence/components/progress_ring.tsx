@@ -4,14 +4,14 @@ import { SvgView } from '@/platform/svg_view'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
+/** All around it measures 100. */
 const circle = (more: string) =>
-  `<circle cx="18" cy="18" r="16" fill="none" stroke="currentColor" stroke-width="4" ${more}/>`
+  `<circle cx="18" cy="18" r="15.9155" fill="none" stroke="currentColor" stroke-width="4" ${more}/>`
 
 /** A share between 0 and 1 as a ring, with its figures inside. */
 export function ProgressRing({ value, label, children }: { value: number; label: string; children: ReactNode }) {
   const styles = useStyles()
-  const done =
-    value > 0 ? circle(`pathLength="100" stroke-dasharray="${100 * value} 100" transform="rotate(-90 18 18)"`) : ''
+  const done = value > 0 ? circle(`stroke-dasharray="${100 * value} 100" transform="rotate(-90 18 18)"`) : ''
   const xml = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 36 36">${circle('stroke-opacity="0.2"')}${done}</svg>`
   return (
     <View

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { EmptyList } from '@/components/empty_state/empty_list'
 import { Page } from '@/components/frame/page'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -22,7 +23,10 @@ export function HomeGamePage() {
     <Page appBar={<GameBar title="Mini Games" />}>
       <ScrollArea>
         <HeaderProfileGame points={points} />
-        <CustomPermissionWidget accessName="get-game-master-index">
+        <CustomPermissionWidget
+          accessName="get-game-master-index"
+          replacement={<EmptyList showImage title="Anda tidak memiliki akses" />}
+        >
           <View style={styles.sections}>
             <GameSection title="Riwayat" onAll={() => Nav.to('/list-riwayat-game-page')}>
               <CustomPermissionWidget accessName="get-game-riwayat">
