@@ -290,6 +290,7 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/detail-laporan-kb': {
     id: '1',
     laporanId: '1',
+    event_kb_id: '7',
     peserta_kb_id: 'KB26-00153',
     peserta: { nama_lengkap: 'Rian Saragih', kb_id: 'KB26-00153' },
     event: { name: 'Karya Bakti Bumi Lestari' },

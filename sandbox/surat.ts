@@ -256,7 +256,11 @@ export function surat(back: BackEnd) {
   })
 
   const finish = (me: Account, letter: Surat) => {
-    for (const { name } of disposed(letter)) letter.reached.add(name)
+    for (const { name } of disposed(letter)) {
+      letter.reached.add(name)
+      for (const account of holders(world, letter.body, name))
+        world.notify(account, 'NOTIFICATION_SURAT_MASUK_DITERUSKAN', about(letter, [me]))
+    }
     for (const { name } of addressed(letter)) {
       letter.reached.add(name)
       letter.asked.add(name)

@@ -33,6 +33,9 @@ async function openTraining(uid: string) {
   const [over, running] = training?.sesi ?? []
   const budi = training?.peserta[0]
   if (!training || !over || !running || !budi) throw new Error('There is no training')
+  // Lists draw all their rows here, and a few will do.
+  training.peserta.splice(12)
+  for (const one of over.jawaban.keys()) if (!training.peserta.includes(one)) over.jawaban.delete(one)
   return { training, over, running, budi, requests }
 }
 async function pick(name: string) {
@@ -107,7 +110,7 @@ it('marks all participants present but two, and never all of them under a search
     await screen.findByText('Hapus Presensi Berhasil')
     await tap('Tutup')
   }
-  await waitFor(() => screen.getByText('198'))
+  await waitFor(() => screen.getByText('10'))
   const search = screen.getByRole('searchbox')
   fireEvent.change(search, { target: { value: 'budi' } })
   fireEvent.keyDown(search, { key: 'Enter' })

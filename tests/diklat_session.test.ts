@@ -57,7 +57,7 @@ describe('what participants are offered', () => {
     ['no result that is hidden', { is_peserta_ujian: true }, 'ujian', undefined],
     [
       'their result once it is shown',
-      { is_peserta_ujian: true, ujian: { id: 7, is_view_hasil: true } },
+      { is_peserta_ujian: true, peserta_id: 3, ujian: { id: 7, is_view_hasil: true } },
       'ujian',
       '/exam-user-detail-page',
     ],

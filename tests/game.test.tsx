@@ -117,6 +117,7 @@ it('proposes questions once, and takes no blank one', async () => {
   answerAgain()
   await fill('Jawaban', 'Antiseptik')
   await tap('Simpan')
+  await waitFor(() => expect(screen.queryByText('Tambah Soal')).toBeNull())
   await screen.findByText(/^Penggalang/)
   expect(screen.getAllByText('Pertolongan Pertama').length).toBe(1)
   fireEvent.click(screen.getByText('Pertolongan Pertama'))

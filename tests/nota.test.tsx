@@ -106,15 +106,15 @@ it('passes a memo with its recipients in an order of their own, is answered and 
   await waitFor(() => expect(memo.notes.at(-1)).toMatchObject({ catatan: 'Dana tersedia', is_tanggapan: true }))
 })
 
-it('brings the order of the back end back where another one could not be stored', async () => {
-  const { back } = await openSandboxAs('sekretaris.kwarda')
+it('brings the order of before back where another one could not be stored', async () => {
+  const { back } = await openSandboxAs('ka.kwarda')
   const memo = nota(back.world).rows.find(({ posisi }) => posisi === 'Ka Kwarda')
-  if (!memo) throw new Error('There is no memo')
-  memo.posisi = 'Sekretaris Kwarda'
-  openApp('/detail-nota-page', `${memo.id}`)
+  const order = memo?.ditujukan.join()
+  openApp('/detail-nota-page', `${memo?.id}`)
   const first = await screen.findByRole('button', { name: '1. Ka Kwarda' })
-  memo.posisi = 'Ka Kwarda'
+  back.switches.failure = 'error'
   fireEvent.keyDown(first, { key: 'ArrowDown' })
-  await screen.findByText('Anda tidak memiliki akses')
-  await waitFor(() => expect(screen.queryByRole('button', { name: '2. Ka Kwarda' })).toBeNull())
+  await screen.findByText('Server sedang bermasalah')
+  await screen.findByRole('button', { name: '1. Ka Kwarda' })
+  expect(memo?.ditujukan.join()).toBe(order)
 })

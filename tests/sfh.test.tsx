@@ -7,6 +7,7 @@ import { jawabanOf, kursus } from '../sandbox/data/sfh'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
 
+vi.mock('@/platform/sound')
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 
 const MODUL = { kursusId: 14, modulId: 1401 }

@@ -197,6 +197,7 @@ it('lets a department head forward a letter, and the national clerk correct one 
   await tap('Kirim')
   await tap('Ya')
   await screen.findByText('Berhasil Mengubah Surat Masuk')
+  await tap('Tutup')
   expect(letter).toMatchObject({ perihal: 'Perihal baru', sifat, klasifikasi })
   expect(letter.lampiran.length).toBe(lampiran.length + 1)
 })
@@ -214,7 +215,6 @@ it('answers a finished memo and files a document with it, each once', async () =
     await waitFor(isDone)
   }
   open('/form-tanggapan-page', memo.id)
-  await new Promise((r) => setTimeout(r, 3000)); console.log('DBG', document.body.textContent?.slice(-300))
   await fill('Tanggapan', 'Disetujui sebagian')
   await twice('/approve', 'Kirim', () => expect(screen.queryByRole('button', { name: 'Kirim' })).toBeNull())
   expect(memo.notes.filter(({ catatan }) => catatan === 'Disetujui sebagian').length).toBe(1)

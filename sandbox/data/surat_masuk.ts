@@ -109,8 +109,10 @@ export function moveTo(world: World, letter: Passing, posisi: string | undefined
   letter.posisi = posisi
   if (!posisi) return
   letter.reached.add(posisi)
-  letter.readBy.clear()
-  for (const account of holders(world, letter.body, posisi)) world.notify(account, kind, about)
+  for (const account of holders(world, letter.body, posisi)) {
+    letter.readBy.delete(account.uid)
+    world.notify(account, kind, about)
+  }
 }
 type About = Pick<Notice, 'key' | 'model' | 'from'>
 
@@ -261,6 +263,7 @@ function seed(world: World, body: Region, first: number): SuratMasuk[] {
       const then = { ...letter, posisi: step }
       addNote(who, then, pick(['Mohon ditindaklanjuti.', 'Setuju, teruskan.', 'Untuk diketahui dan dihadiri.']))
       addStep(who, then, 'Surat Diteruskan')
+      letter.readBy.add(who.uid)
       const created_at = new Date(letter.createdAt + (passed + 1) * 5 * 3_600_000).toISOString()
       Object.assign(letter.notes.at(-1) ?? {}, { created_at })
       Object.assign(letter.steps[0] ?? {}, { created_at })

@@ -17,7 +17,7 @@ export const readBase64 = (file: PickedFile | Blob) =>
   })
 
 /** Three bytes are four letters, so that pieces of this length go on from one another. */
-const PIECE = 3 * 2 ** 17
+const PIECE = 3 * 2 ** 15
 export async function readPiece(file: PickedFile) {
   const pieces: Blob[] = []
   for (let start = 0; start < file.size; start += PIECE) {

@@ -9,6 +9,9 @@ import { themed } from '@/utils/theme'
 const isPage = (address: string) => /^(https?|about):/i.test(address)
 const isOwnCode = (address: string) => /^(file|javascript|data|blob|content|chrome):/i.test(address)
 
+/** Android would pass on the permissions that the app has. */
+const WITHOUT_CAMERA = "Object.defineProperty(navigator, 'mediaDevices', { value: undefined }); true"
+
 /** Wallets and banks have apps of their own. Without them the page says what to do. */
 const openOutside = (address: string) => Linking.openURL(address).catch(() => {})
 
@@ -29,6 +32,9 @@ export function PaymentView({ address }: { address: string }) {
           return false
         }}
         allowFileAccess={false}
+        mediaCapturePermissionGrantType="deny"
+        injectedJavaScriptBeforeContentLoaded={WITHOUT_CAMERA}
+        injectedJavaScriptBeforeContentLoadedForMainFrameOnly={false}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
         pullToRefreshEnabled

@@ -7,7 +7,7 @@ import { UnreadableError } from '@/state/record'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
-import { DialogUtils } from '@/utils/dialog_utils'
+import { type ConfirmOptions, DialogUtils } from '@/utils/dialog_utils'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import type { DetailSessionModel, Ujian } from '../models/session_model'
@@ -43,7 +43,11 @@ export class ExamUserController {
         textButtonCancel: 'Batal',
       },
       run: () => this.exam.begin().catch(orRepeat),
-      after: this.openExam,
+      after: () => {
+        this.isTimeUp = false
+        this.examList.reload()
+        this.openExam()
+      },
     })
   }
   private openExam() {
@@ -94,7 +98,7 @@ export class ExamUserController {
       textButtonCancel: 'Batal',
     })
   }
-  private async submitAndClose(confirm?: { title: string; textButtonConfirm: string; textButtonCancel: string }) {
+  private async submitAndClose(confirm?: ConfirmOptions) {
     if (await this.submitExam(confirm)) Nav.back()
   }
 
@@ -111,7 +115,7 @@ export class ExamUserController {
   }
 
   /** Answers whether the back end has the answers. */
-  async submitExam(confirm?: { title: string; textButtonConfirm: string; textButtonCancel: string }) {
+  async submitExam(confirm?: ConfirmOptions) {
     let isDone = false
     await runAction({
       confirm,

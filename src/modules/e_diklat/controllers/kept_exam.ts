@@ -23,6 +23,16 @@ const MINUTE = 60_000
 /** What is typed is written down this soon: with each letter a long answer would stutter on a slow phone. */
 const SOON = 300
 
+const fresh = () => ({
+  endsAt: undefined,
+  page: 1,
+  selectedOptions: new Map(),
+  essayAnswers: new Map(),
+  isLeft: false,
+  wasUntaken: false,
+  isSent: false,
+})
+
 /** The back end has decided against it, and would again. */
 export const isFinal = (error: unknown) => isRefusal(error) && !isUndecided(error)
 
@@ -83,6 +93,7 @@ export class KeptExam {
 
   /** Kept first: a start without an answer may have been made. */
   async begin() {
+    if (!this.isBegun) Object.assign(this, fresh())
     this.isBegun = true
     this.keep()
     try {

@@ -53,7 +53,7 @@ const given = (label: string, isGiven: boolean, page: Page): Offer<Page> =>
   isGiven ? { label: `${label} Selesai` } : { label, does: page }
 
 function examOf(
-  { ujian, is_peserta_ujian }: DetailSessionModel,
+  { ujian, is_peserta_ujian, peserta_id }: DetailSessionModel,
   isExamOpen: boolean,
   begun?: Begun,
 ): SessionOffers['ujian'] {
@@ -61,5 +61,7 @@ function examOf(
   // Some back ends count an exam as taken from its start.
   if (begun?.isBegun) return { label: 'Mulai Ujian', does: 'mulai' }
   if (!is_peserta_ujian) return { label: 'Mulai Ujian', does: isExamOpen ? 'mulai' : undefined }
-  return ujian?.is_view_hasil ? { label: 'Hasil Ujian', does: '/exam-user-detail-page' } : { label: 'Ujian Selesai' }
+  return ujian?.is_view_hasil && peserta_id
+    ? { label: 'Hasil Ujian', does: '/exam-user-detail-page' }
+    : { label: 'Ujian Selesai' }
 }

@@ -75,10 +75,10 @@ export const hoursOf = (session: SessionModel, tanggal: Date) => {
   return span ? spanText(span) : '-'
 }
 
-/** Whether an exam may be begun now. */
+/** Whether an exam may be begun now. Where nobody has told its hours, the back end says so at the start. */
 export function isExamOpen(exam: Ujian, now: Date) {
   const span = spanIn(exam)
-  return !!span && isOpenAt(span, now)
+  return !span || isOpenAt(span, now)
 }
 
 /** The status that a session should have by now. */

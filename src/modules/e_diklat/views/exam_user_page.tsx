@@ -27,12 +27,16 @@ import SessionDetailPage from './session_detail_page'
 export default function ExamUserPage({ arg }: PageProps<'/exam-user-page'>) {
   return (
     <WithSession id={arg} title="Ujian">
-      {(session) => {
-        const { ujian, is_admin } = session
-        return ujian && !is_admin ? <Begun session={{ ...session, ujian }} /> : <SessionDetailPage arg={arg} />
-      }}
+      {(session) => <Opened session={session} />}
     </WithSession>
   )
+}
+
+/** Whatever becomes of the session meanwhile, an exam goes on as it was opened. */
+function Opened({ session }: { session: DetailSessionModel }) {
+  const [{ ujian, ...opened }] = useState(session)
+  if (!ujian || opened.is_admin) return <SessionDetailPage arg={opened.id} />
+  return <Begun session={{ ...opened, ujian }} />
 }
 
 type Props = { c: ExamUserController }
@@ -100,7 +104,12 @@ const Asked = observer(function Asked({ c, questions: { pg, isian } }: Props & {
       <Question question={choice}>
         <View role="radiogroup">
           {choice.pilihan.map(({ id, text }) => (
-            <Option key={id} text={text} isChosen={id === chosen} onTap={() => exam.choose(choice.id, id)} />
+            <Option
+              key={id}
+              text={text}
+              isChosen={id === chosen}
+              onTap={c.isOver ? undefined : () => exam.choose(choice.id, id)}
+            />
           ))}
         </View>
         <BottomActionExam c={c} isAnswered={chosen !== null} />

@@ -103,7 +103,7 @@ function Session({ session }: Props) {
 type Opened = NonNullable<NonNullable<SessionOffers['presensi']>['does']>
 
 function open({ id, peserta_id }: DetailSessionModel, page?: Opened) {
-  if (page === '/exam-user-detail-page') return peserta_id && Nav.to(page, { sesi: id, peserta: peserta_id })
+  if (page === '/exam-user-detail-page') return Nav.to(page, { sesi: id, peserta: peserta_id as number })
   if (page === '/member-scan-presence-page') return Nav.to(page)
   return page && Nav.to(page, id)
 }

@@ -6,7 +6,8 @@ import { STARS } from '../controllers/level_game_controller'
 type Props = { achieved: number; total: number; size: number }
 
 /** Of nothing there are none. */
-const halvesOf = (achieved: number, total: number) => (total > 0 ? Math.ceil((2 * STARS * achieved) / total) : 0)
+const halvesOf = (achieved: number, total: number) =>
+  total > 0 ? Math.min(2 * STARS, Math.ceil((2 * STARS * achieved) / total)) : 0
 
 export const starsText = (achieved: number, total: number) =>
   `${halvesOf(achieved, total) / 2} dari ${STARS} bintang`.replace('.', ',')

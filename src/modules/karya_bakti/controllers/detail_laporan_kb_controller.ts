@@ -29,12 +29,9 @@ export class DetailLaporanKbController {
   }
 
   private updateLaporan(status: number, catatan: string) {
-    const { laporanId, peserta_kb_id } = this.row
+    const { laporanId, event_kb_id, peserta_kb_id } = this.row
     return runAction({
-      run: async () => {
-        const { id } = await this.repository.getEventNow()
-        return this.repository.updateLaporan(laporanId, id, status, peserta_kb_id, catatan)
-      },
+      run: () => this.repository.updateLaporan(laporanId, event_kb_id, status, peserta_kb_id, catatan),
       after() {
         // The sheet with the note closes with its page.
         Nav.back()

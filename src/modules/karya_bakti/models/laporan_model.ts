@@ -8,6 +8,7 @@ export const LaporanAnggotaKbModel = record({
   // Some rows have no number yet.
   id: alsoAs(text(''), 'peserta_kb_id'),
   laporanId: alsoAs(text(''), 'id'),
+  event_kb_id: text(''),
   peserta_kb_id: text(''),
   peserta: inner(record({ nama_lengkap: text(''), kb_id: text('') })),
   event: inner(record({ name: text('') })),

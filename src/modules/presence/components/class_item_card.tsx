@@ -35,7 +35,7 @@ function ClassCard({ kelas: { id, nama }, action, children }: CardProps) {
       <Card>
         <View style={styles.head}>
           <CustomOnTap onTap={open} style={styles.text}>
-            <AppText variant="headlineMedium">{nama}</AppText>
+            <AppText variant="headlineMedium">{nama || '-'}</AppText>
           </CustomOnTap>
           {action}
         </View>
@@ -67,7 +67,7 @@ export const ClassHead = observer(function ClassHead({ kelas }: { kelas: Kelas }
   return (
     <Card>
       <AppText role="heading" variant="headlineLarge">
-        {kelas.nama}
+        {kelas.nama || '-'}
       </AppText>
       <IconText icon="building" text={session().user?.pangkalan ?? ''} />
       <Meetings kelas={kelas} />

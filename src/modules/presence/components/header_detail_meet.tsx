@@ -17,7 +17,7 @@ export function HeaderDetailMeet({ meet, isCompact }: { meet: DetailMeetModel; i
   return (
     <Card>
       <AppText role="heading" variant="headlineLarge" numberOfLines={lines}>
-        {meet.judul}
+        {meet.judul || '-'}
       </AppText>
       <AppText numberOfLines={lines}>{meet.materi?.nama || '-'}</AppText>
       <View style={styles.row}>

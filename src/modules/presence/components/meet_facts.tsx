@@ -28,7 +28,7 @@ export function MeetFacts({ meet }: { meet: MeetModel }) {
   return (
     <View style={styles.facts}>
       <AppText variant="headlineMedium" numberOfLines={1}>
-        {judul}
+        {judul || '-'}
       </AppText>
       <AppText numberOfLines={1}>{materi?.nama || '-'}</AppText>
       <AppText color="inverseSurface">Pertemuan {camelcaseTitle(tipe_sesi)}</AppText>

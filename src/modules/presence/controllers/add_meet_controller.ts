@@ -9,7 +9,6 @@ import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
-import { spanOfMeeting } from '@/utils/session_time'
 import type { DetailMeetModel } from '../models/meet_model'
 import { PresenceRepository } from '../services/presence_repository'
 import { gagal } from './gagal'
@@ -118,20 +117,21 @@ function typeOf(meet?: DetailMeetModel) {
 const isSameDay = (one?: Date, other?: Date) =>
   !!one && !!other && DateHelper.plainServerDate(one) === DateHelper.plainServerDate(other)
 
-async function written({ judul, tipe, ruang, tautan, catatan, tanggal, mulai, selesai, lampiran }: Isian) {
-  const { start, end } = spanOfMeeting({
-    tanggal: tanggal as Date,
-    waktu_mulai: mulai as Date,
-    waktu_selesai: selesai as Date,
-  })
-  return {
-    judul,
-    tipe_sesi: tipe,
-    ruang_sesi: tipe === 'online' ? tautan : ruang,
-    catatan,
-    tanggal: dayjs(tanggal).format('YYYY-MM-DDTHH:mm:ss.SSS'),
-    waktu_mulai: start.toISOString(),
-    waktu_selesai: end.toISOString(),
-    lampiran: await filesToSend(lampiran),
-  }
+/** What was picked by the clock of this phone, on the day of the meeting. What ends before it begins ends the day after. */
+function momentsOf({ tanggal, mulai, selesai }: Isian) {
+  const [start, end] = [mulai, selesai].map((at) => {
+    const time = dayjs(at)
+    return dayjs(tanggal).startOf('day').hour(time.hour()).minute(time.minute())
+  }) as [dayjs.Dayjs, dayjs.Dayjs]
+  return { waktu_mulai: start.toISOString(), waktu_selesai: end.add(end < start ? 1 : 0, 'day').toISOString() }
 }
+
+const written = async (isian: Isian) => ({
+  judul: isian.judul,
+  tipe_sesi: isian.tipe,
+  ruang_sesi: isian.tipe === 'online' ? isian.tautan : isian.ruang,
+  catatan: isian.catatan,
+  tanggal: dayjs(isian.tanggal).format('YYYY-MM-DDTHH:mm:ss.SSS'),
+  ...momentsOf(isian),
+  lampiran: await filesToSend(isian.lampiran),
+})

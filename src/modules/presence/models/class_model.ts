@@ -12,7 +12,7 @@ export type MemberClassModel = RecordOf<typeof MemberClassModel>
 
 const kelas = {
   id: required(whole()),
-  nama: text('-'),
+  nama: text(''),
   total_pertemuan: whole(0),
   pertemuan: list(Pertemuan),
 }

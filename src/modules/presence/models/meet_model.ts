@@ -19,7 +19,7 @@ const meeting = {
 export const Pertemuan = record({ ...meeting, nama: text('-'), ruangan: text('') })
 export type Pertemuan = RecordOf<typeof Pertemuan>
 
-const listed = { ...meeting, materi_id: whole(), judul: text('-'), tipe_sesi: text(''), materi: Materi.optional() }
+const listed = { ...meeting, materi_id: whole(), judul: text(''), tipe_sesi: text(''), materi: Materi.optional() }
 
 /** A meeting in the list of a day or a month. */
 export const MeetModel = record(listed)

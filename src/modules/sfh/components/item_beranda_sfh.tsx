@@ -24,7 +24,11 @@ type Props = {
 export function KursusRow({ kursus, onTap, end, imageType }: Props) {
   const styles = useStyles()
   return (
-    <CustomOnTap aria-label={kursus.nama || 'Kursus'} onTap={onTap} style={styles.row}>
+    <CustomOnTap
+      aria-label={`${kursus.nama || 'Kursus'}, ${kursus.jumlah_modul} modul`}
+      onTap={onTap}
+      style={styles.row}
+    >
       <View style={styles.picture}>
         <CustomImageNetwork imageUrl={kursus.foto} imageType={imageType} />
       </View>

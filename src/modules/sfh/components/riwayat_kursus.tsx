@@ -14,7 +14,11 @@ export function RiwayatKursus({ kursus }: { kursus: RiwayatKursusModel }) {
   const styles = useStyles()
   const { id, nama, foto, persentase_kursus } = kursus
   return (
-    <CustomOnTap aria-label={nama || 'Kursus'} onTap={() => Nav.to('/detail-beranda-sfh', id)} style={styles.card}>
+    <CustomOnTap
+      aria-label={`${nama || 'Kursus'}, ${persentase_kursus}%`}
+      onTap={() => Nav.to('/detail-beranda-sfh', id)}
+      style={styles.card}
+    >
       <View style={styles.picture}>
         <CustomImageNetwork imageUrl={foto} />
       </View>

@@ -14,7 +14,7 @@ export class BerandaSfhControlller {
     return this.sfhRepository.getRiwayatKursus()
   })
   readonly totalSertifikat = new Remote(this.sfhRepository.getTotalSertifikat)
-  private peserta?: Promise<unknown>
+  private peserta?: Promise<unknown> = undefined
 
   getListDataRiwayat() {
     this.listRiwayat.reload()
@@ -27,7 +27,9 @@ export class BerandaSfhControlller {
 
   /** Both lists are there without it, too: the course asks for it again. */
   private ikut() {
-    this.peserta ??= this.sfhRepository.getCreatePeserta().catch(() => {})
+    this.peserta ??= this.sfhRepository.getCreatePeserta().catch(() => {
+      this.peserta = undefined
+    })
     return this.peserta
   }
 }

@@ -9,7 +9,6 @@ export class DetailKursusController {
   private readonly sfhRepository = new SfhRepository()
   readonly detailKursus = new Remote(() => this.getDetailKursus())
   private isPeserta = false
-  isLeft = false
 
   constructor(private readonly idKursus: number) {}
 
@@ -17,8 +16,8 @@ export class DetailKursusController {
     // Who leaves the course goes back to where it was found.
     Nav.replace('/sfh-modul-page', this.idKursus)
   }
+  /** The home beneath shows how far the member has come. */
   keluar() {
-    this.isLeft = true
     if (Controllers.isRegistered(BerandaSfhControlller)) Controllers.find(BerandaSfhControlller).getListDataRiwayat()
   }
 

@@ -5,7 +5,7 @@ import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { useController } from '@/state/registry'
 import { OfficePage } from '../components/letter_page'
 import { OwnNota } from '../components/own_nota'
-import { FormLampiranController } from '../controllers/answer_nota_controller'
+import { FormLampiranController } from '../controllers/form_lampiran_controller'
 
 const TITLE = 'Tambah Lampiran'
 

@@ -4,7 +4,7 @@ import { useController } from '@/state/registry'
 import { OfficePage } from '../components/letter_page'
 import { OwnNota } from '../components/own_nota'
 import { TanggapanFields } from '../components/tanggapan_fields'
-import { FormTanggapanController } from '../controllers/answer_nota_controller'
+import { FormTanggapanController } from '../controllers/form_tanggapan_controller'
 
 const TITLE = 'Beri Tanggapan'
 

@@ -9,6 +9,7 @@ import { PdfView } from '@/platform/pdf_view'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openWebPage } from '@/utils/utility'
 import { BottomlessAppBarTranslate } from '../../components/bottomless_app_bar_translate'
@@ -75,7 +76,8 @@ const useStyles = themed((colors) => ({
   wheel: { flex: 1 },
   centred: { textAlign: 'center' },
   document: {
-    aspectRatio: 4 / 3,
+    // High enough to say that it cannot be opened, too.
+    height: Sizes.size280,
     overflow: 'hidden',
     borderRadius: 12,
     backgroundColor: colors.surfaceTint,

@@ -83,7 +83,7 @@ export class AddSuratKeluarController {
     return runAction({
       form,
       confirm: { title: 'Apakah Anda yakin ingin mengirim surat keluar?', textButtonCancel: 'Batal' },
-      run: () => (this.id ? this.edit(this.id, form.values) : this.saved.save(form.values)),
+      run: async () => (this.id ? this.edit(this.id, form.values) : this.saved.save(form.values)),
       after: (created) => (this.id ? Nav.back() : Nav.replace('/detail-surat-keluar-page', `${created}`)),
       success: () => this.saved.told({ message: 'Berhasil Mengirim Surat Keluar', image: DirectoryAsset.infoSuccess }),
       failure: ({ message }) => ({ message: 'Mohon Maaf', subTitle: message, image: DirectoryAsset.closeBulk }),
@@ -91,15 +91,13 @@ export class AddSuratKeluarController {
   }
 
   /** A letter that is no longer with its author has been corrected. */
-  private async edit(id: string, isian: Isian): Promise<number | undefined> {
+  private async edit(id: string, isian: Isian) {
     const { repository } = this
     if (this.isInDoubt && !isReturned(await repository.getDetailSuratKeluar(id))) return
+    const [template] = addressesOf(isian.template)
+    const kept = { template, lainnya: addressesOf(isian.lampiran) }
     try {
-      const [template] = addressesOf(isian.template)
-      const lainnya = addressesOf(isian.lampiran)
-      const edited = await repository.editSuratKeluar(id, this.written(isian), { template, lainnya })
-      if (edited === undefined) throw new Error(NOT_SENT)
-      return edited
+      await repository.editSuratKeluar(id, this.written(isian), kept)
     } catch (error) {
       this.isInDoubt = error instanceof UnsureError
       throw error

@@ -15,11 +15,16 @@ import { VadozaravRepository } from '../../services/vadozarav_repository'
 
 export const rightsTo = (surat: SuratMasukModel) => rightsToSuratMasuk(ownRoles(), surat)
 
+/** Whoever is asked for a response gives that first. */
+const unlessAsked = (is: (rights: ReturnType<typeof rightsTo>, surat: SuratMasukModel) => boolean) => {
+  return (surat: SuratMasukModel) => !rightsTo(surat).mayRespond && is(rightsTo(surat), surat)
+}
+
 const failed = ({ message }: Error) => ({ message, image: DirectoryAsset.close })
 /** Told in passing, unlike a failure of the back end. */
 class Missing extends Error {}
 
-/** What somebody writes to a letter before it goes on. */
+/** What somebody writes to this letter before it goes on. It stays while the letter is loaded again. */
 export class CatatanController {
   readonly form = new Form({ catatan: new Field('Catatan', '', needed('Catatan harus diisi')) })
 
@@ -52,15 +57,14 @@ export class DetailSuratMasukController {
       {
         label,
         form,
-        isOffered: (surat) => !rightsTo(surat).mayRespond && rightsTo(surat).isClerk,
+        isOffered: unlessAsked(({ isClerk }) => isClerk),
         opens: sheets.agenda,
       },
       {
         label: 'Nomor Agenda',
-        isOffered: (surat) => {
-          const { mayRespond, acts, lacksNumber } = rightsTo(surat)
-          return !mayRespond && (lacksNumber || (this.isSentOn && !acts))
-        },
+        isOffered: unlessAsked(
+          ({ acts, lacksNumber }, { no_agenda }) => lacksNumber || (this.isSentOn && !acts && !no_agenda),
+        ),
         opens: () => {
           this.isSentOn = true
           return sheets.agenda()
@@ -69,10 +73,7 @@ export class DetailSuratMasukController {
       {
         label,
         form,
-        isOffered: (surat) => {
-          const { mayRespond, acts, isClerk } = rightsTo(surat)
-          return !mayRespond && acts && !isClerk
-        },
+        isOffered: unlessAsked(({ acts, isClerk }) => acts && !isClerk),
         confirm: { title: 'Apakah Anda yakin untuk mengirim surat masuk ini?', textButtonCancel: 'Batal' },
         run: async (surat) => {
           const { needsDisposisi, needsDitujukan } = rightsTo(surat)

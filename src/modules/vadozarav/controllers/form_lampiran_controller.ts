@@ -1,36 +1,10 @@
-import type { HeldFile } from '@/models/file_model'
-import { isPicked } from '@/models/file_model'
+import { type HeldFile, isPicked } from '@/models/file_model'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
-import { office } from '../office'
 import { VadozaravRepository } from '../services/vadozarav_repository'
-import { Tanggapan } from './tanggapan'
-
-/** A response to a finished memo. */
-export class FormTanggapanController {
-  private readonly repository = new VadozaravRepository()
-  readonly nota = new Remote(() => this.repository.getDetailSuratNota(this.id), { isOnce: true })
-  readonly tanggapan = new Tanggapan(
-    (answer) => this.repository.tanggapiNota(this.id, answer, office().isKwartir),
-    async () => (await this.repository.getDetailSuratNota(this.id)).catatans,
-  )
-
-  constructor(private readonly id: string) {}
-
-  approveNota() {
-    const { form, send, told } = this.tanggapan
-    return runAction({
-      form,
-      run: send,
-      after: Nav.back,
-      success: () => told() ?? 'Nota Berhasil di setujui',
-      failure: 'Nota gagal di setujui',
-    })
-  }
-}
 
 type Isian = { nama: string; no_nota: string; deskripsi: string; lampirans: HeldFile[] }
 
