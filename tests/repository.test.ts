@@ -158,6 +158,8 @@ it('knows an answer without a body, and gives what stands beside the data', asyn
   expect(await repository.list('x', NameIdModel)).toEqual([])
   respond(() => Response.json({ is_benar: true }, { status: 201 }))
   expect(await repository.submit('post', 'x')).toEqual({ status: 201, is_benar: true })
+  answers(200, { data: 0 })
+  expect(await repository.one('x', { fromJson: Number })).toBe(0)
 })
 
 it('reads by POST, and with headers of its own', async () => {

@@ -118,7 +118,8 @@ type Writing = [
   option?: Option,
 ]
 
-const isNothing = (data: unknown) => !data || (Array.isArray(data) && !data.length)
+/** Zero is an answer, such as a count. */
+const isNothing = (data: unknown) => (!data && data !== 0) || (Array.isArray(data) && !data.length)
 
 function rowsIn<T>({ data }: Answer, model: Model<T>): T[] {
   const rows = (Array.isArray(data) ? data : (data as { data?: unknown[] } | undefined)?.data) ?? []

@@ -1,3 +1,4 @@
+import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
@@ -98,6 +99,8 @@ const Asked = observer(function Asked({ c, questions: { pg, isian } }: Props & {
   const { exam } = c
   const choice = pg[exam.page - 1]
   const essay = isian[exam.page - 1 - pg.length]
+  // Of a long answer only its first and its last letter change more than the field.
+  const isWritten = computed(() => !!essay && !!exam.essayAnswers.get(essay.id)).get()
   if (choice) {
     const chosen = exam.selectedOptions.get(choice.id) ?? null
     return (
@@ -120,7 +123,7 @@ const Asked = observer(function Asked({ c, questions: { pg, isian } }: Props & {
     essay && (
       <Question question={essay}>
         <Essay c={c} essay={essay} />
-        <BottomActionExam c={c} isAnswered={!!exam.essayAnswers.get(essay.id)} />
+        <BottomActionExam c={c} isAnswered={isWritten} />
       </Question>
     )
   )

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { FlatList, View } from 'react-native'
+import { View } from 'react-native'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Tick, TickAll, TickRow } from '@/components/forms/tick_row'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { RowList } from '@/platform/row_list'
 import type { Field } from '@/state/form'
 import type { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
@@ -41,6 +42,7 @@ function UnitList({ level, all, ticks }: Props & { all: KwardaModel[] }) {
   const styles = useStyles()
   const [keyword, setKeyword] = useState('')
   const wanted = keyword.toLowerCase()
+  const found = all.filter((unit) => unit[level].toLowerCase().includes(wanted))
   const able = all.filter((unit) => hasClerk(unit, level)).length
   const count = `${all.length} ${names[level]}`
   return (
@@ -53,16 +55,15 @@ function UnitList({ level, all, ticks }: Props & { all: KwardaModel[] }) {
         total={able}
         text={able === all.length ? count : `${count}, ${all.length - able} tanpa user TU`}
       />
-      <FlatList
-        data={all.filter((unit) => unit[level].toLowerCase().includes(wanted))}
-        keyExtractor={({ id }) => `${id}`}
-        renderItem={({ item }) => <UnitRow unit={item} level={level} ticks={ticks} />}
-        initialNumToRender={12}
-        windowSize={3}
-        keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={<AppText style={styles.empty}>Tidak ada data</AppText>}
-        style={styles.list}
-      />
+      <View style={styles.list}>
+        <RowList
+          list={ticks}
+          rows={found}
+          keyOf={({ id }) => `${id}`}
+          row={(unit) => <UnitRow unit={unit} level={level} ticks={ticks} />}
+          footer={found.length ? undefined : <AppText style={styles.empty}>Tidak ada data</AppText>}
+        />
+      </View>
     </>
   )
 }
@@ -82,6 +83,6 @@ const UnitRow = observer(function UnitRow({ unit, level, ticks }: Props & { unit
 const useStyles = themed(() => ({
   search: { flexDirection: 'row' },
   // As high as it was, however few a search leaves.
-  list: { flexGrow: 0, flexShrink: 1, flexBasis: 560 },
+  list: { flexShrink: 1, flexBasis: 560 },
   empty: { textAlign: 'center', padding: Sizes.size24 },
 }))
