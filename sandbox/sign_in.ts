@@ -22,7 +22,6 @@ export function signIn(back: BackEnd) {
     uid: account.uid,
     email: addressOf(account),
     idToken: idTokenOf(account),
-    hasPassword: !!account.password,
   })
   const answer = (path: string, answer: Answer) =>
     back.app.post(`/api/cloud/${path}`, async (c) => {
@@ -40,7 +39,7 @@ export function signIn(back: BackEnd) {
     const account = accountOf(email)
     if (account) return signedIn(account)
     const uid = email.replace(/\W/g, '')
-    return { uid, email, idToken: `id/${uid}`, hasPassword: false }
+    return { uid, email, idToken: `id/${uid}` }
   })
   answer('change-password', ({ uid, password }) => {
     const account = accountAt(uid)

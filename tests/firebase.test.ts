@@ -56,7 +56,7 @@ it('lets a newcomer in only when asked to, and remembers who came', async () => 
   cloud = await start()
   expect(cloud.user?.uid).toBe('tamu')
   await cloud.enter(await cloud.signIn('budi', 'benar'))
-  expect(cloud.user).toMatchObject({ uid: 'budi', hasPassword: true })
+  expect(cloud.user).toMatchObject({ uid: 'budi' })
 
   cloud = await start()
   expect(cloud.user?.uid).toBe('budi')

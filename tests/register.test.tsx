@@ -139,7 +139,12 @@ it.each([
   await screen.findByText('Selamat Bergabung')
   await tap('Kembali')
   await tap('Tidak')
-  await fill('Username', 'tiara')
+  if (role === 'Orang Tua') await fill('Nama Orang Tua', 'Rina Ramadhan')
+  await fill('Username', 'budi')
+  await fill('Password', 'Rahasia7!')
+  await tap('Masuk')
+  // The password is saved by now.
+  await screen.findByText(/^Nickname yang Anda buat sudah dipakai/)
   await tap('Kembali')
   await tap('Keluar')
   await waitFor(() => expect(location.pathname).toBe('/register-choose-role'))

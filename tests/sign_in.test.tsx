@@ -55,6 +55,16 @@ it('sends a Google account that nobody knows away signed out', async () => {
   expect(cloud.user).toBeUndefined()
 })
 
+it('lets a known person in who has a short name and no password', async () => {
+  const { back } = await openSandbox({ email: '' })
+  Object.assign(back.world.accountOf('budi') ?? {}, { userName: '@agung', password: '' })
+  openApp('/sign-in')
+  await tap('Google')
+  await fill('Email Google', 'budi@mervosa.test')
+  await tap('Pilih')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+})
+
 it('lets the guest look around, and stay the guest through a sign-in that breaks off', async () => {
   const { back } = await openSandbox({ email: '' })
   openApp('/welcome-page')

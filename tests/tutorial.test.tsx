@@ -48,6 +48,17 @@ it('greets a new person with one thing after the other, and shows around once', 
   await noDialog()
 })
 
+it('greets those who went to the posts first, and leads them to what the tour explains', async () => {
+  await openSandbox()
+  openApp('/splash-page')
+  await tap('Beranda', 'tab')
+  await screen.findAllByRole('img', { name: 'Pengumuman 1' })
+  await tap('Tutup')
+  await heading('Aktivitas Harian')
+  await tap('Tutup')
+  await heading('Kwartir')
+})
+
 it('leaves those alone who are typing', async () => {
   await openSandbox()
   openApp('/splash-page')

@@ -151,6 +151,10 @@ export const Preferences = {
   getNewEmail: () => read('NewEmail') ?? '',
   addNewEmail: (email: string) => write('NewEmail', email),
 
+  /** Whether this account was opened here, and its owner has not got as far as a name. It outlives sign-outs. */
+  isBegun: (uid: string) => read(`Begun.${uid}`) === 'true',
+  addBegun: (uid: string, is: boolean) => write(`Begun.${uid}`, `${is}`),
+
   getQualityImageUpload: () => readWhole('QUALITY'),
   addQualityImageUpload: (quality: number) => write('QUALITY', `${quality}`),
   getLimitNetwork: () => readWhole('LIMIT_NETWORK'),

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/components/label/app_text'
@@ -21,9 +21,11 @@ type Props = {
 export function BottomlessAppBar({ title, actions, hasBack = true, children }: Props) {
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
+  // A page that is drawn again below another one has no way back of its own.
+  const [isAbove] = useState(Nav.canGoBack)
   return (
     <View style={[styles.bar, { paddingTop: top + Sizes.size5 }]}>
-      {hasBack && Nav.canGoBack() && (
+      {hasBack && isAbove && (
         <CustomOnTap aria-label="Kembali" onTap={Nav.back} style={styles.back}>
           <Icon name="back" />
         </CustomOnTap>

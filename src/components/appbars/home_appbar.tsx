@@ -26,7 +26,7 @@ export const HomeAppbar = observer(function HomeAppbar({ search, badgeCount }: P
     <View style={[styles.bar, { paddingTop: top + Sizes.size8 }]}>
       <View style={styles.search}>{search}</View>
       {session().isGuest ? (
-        <CustomOnTap aria-label="Keluar" onTap={() => Nav.replaceAll('/welcome-page')} style={styles.action}>
+        <CustomOnTap aria-label="Keluar" onTap={session().logoutCallback} style={styles.action}>
           <Icon name="logout_bold" size={Sizes.size25} color="primary" />
         </CustomOnTap>
       ) : (

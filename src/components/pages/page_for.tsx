@@ -6,13 +6,13 @@ import { DenyAccessPage } from './deny_access_page'
 
 type Props = {
   title?: string
-  /** Says it by the person's profile and roles. */
-  isOpen: (me: UserModel) => boolean
+  /** Says it by the person's profile and roles; without it the page only waits for them. */
+  isOpen?: (me: UserModel) => boolean
   children: (me: UserModel) => ReactNode
 }
 
 /** A page for some alone, whichever way others come. */
-export const PageFor = ({ title, isOpen, children }: Props) => (
+export const PageFor = ({ title, isOpen = () => true, children }: Props) => (
   <RemotePage title={title} data={session().profile}>
     {(me) => (isOpen(me) ? children(me) : <DenyAccessPage />)}
   </RemotePage>

@@ -1,6 +1,5 @@
 import { AktivitasHarianDialog } from '@/components/coachmark/aktivitas_harian_dialog'
 import { AnnouncementDialog } from '@/components/coachmark/announcement_dialog'
-import { marks } from '@/components/coachmark/sowcase_widget_func'
 import { session } from '@/controllers/user_controller'
 import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
 import { isTyping } from '@/platform/typing'
@@ -15,13 +14,10 @@ const BREATH = 1000
 
 /** Whoever has opened something by now came for that, and is left alone. */
 const isLookingAround = () =>
-  [...marks].some(({ targetKey }) => targetKey === 'explore/kwartir') &&
-  !overlay.dialogs.length &&
-  !overlay.loading &&
-  !isTyping()
+  Nav.opened().at(-1)?.name === '/index-page' && !overlay.dialogs.length && !overlay.loading && !isTyping()
 
 /** What a session begins with: announcements for new people, the day's activities, and for new people the way around. */
-export async function welcome(openFeed: () => void) {
+export async function welcome(openTab: (tab: 'feed' | 'explore') => void) {
   const isNew = !Preferences.isShown('Explore')
   if (isNew && session().isGuest) return
   if (isNew) await showAnnouncements()
@@ -33,9 +29,11 @@ export async function welcome(openFeed: () => void) {
   const chosen = await openDialog<AktivitasHarianModel>((close) => <AktivitasHarianDialog onClose={close} />, {
     isLeftByTap: true,
   })
-  if (chosen) return chosen.prefix === 'record_share_post' ? openFeed() : open(chosen.redirect_mobile)
+  if (chosen) return chosen.prefix === 'record_share_post' ? openTab('feed') : open(chosen.redirect_mobile)
   await pause(BREATH)
-  if (isLookingAround()) TutorialController.startCoachMark('Explore')
+  if (Preferences.isShown('Explore') || !isLookingAround()) return
+  openTab('explore')
+  TutorialController.startCoachMark('Explore')
 }
 
 async function showAnnouncements() {

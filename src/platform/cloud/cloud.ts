@@ -8,8 +8,6 @@ export { CloudError, type CloudErrorCode } from './cloud_error'
 export interface CloudAccount {
   readonly uid: string
   readonly email: string
-  /** An account that came with Google has none until its owner chooses one. */
-  readonly hasPassword: boolean
   idToken(): Promise<string>
   /** The person proves it again: with the password, or without one with Google. */
   signInAgain(password?: string): Promise<void>

@@ -57,9 +57,6 @@ class FirebaseAccount implements CloudAccount {
   get email() {
     return this.user.email ?? ''
   }
-  get hasPassword() {
-    return this.user.providerData.some(({ providerId }) => providerId === EmailAuthProvider.PROVIDER_ID)
-  }
   idToken = async () => asked(getIdToken(this.user))
   async signInAgain(password?: string) {
     const { user } = this

@@ -8,7 +8,7 @@ const USER = 'sandbox.user'
 const TOPICS = 'sandbox.topics'
 const HEARD = 'sandbox.heard'
 
-type SignedIn = { uid: string; email: string; idToken: string; hasPassword?: boolean }
+type SignedIn = { uid: string; email: string; idToken: string }
 type SentPush = { topic: string; isOpened: boolean; message: PushMessage }
 
 async function ask<T>(path: string, body?: unknown): Promise<T> {
@@ -67,12 +67,10 @@ const queryOf = ({ by, count, upTo = '' }: Newest): Query => ({ by, count: `${co
 class SandboxAccount implements CloudAccount {
   readonly uid: string
   readonly email: string
-  hasPassword: boolean
 
   constructor(readonly held: SignedIn) {
     this.uid = held.uid
     this.email = held.email
-    this.hasPassword = held.hasPassword ?? true
   }
 
   idToken = async () => this.held.idToken
@@ -82,7 +80,6 @@ class SandboxAccount implements CloudAccount {
   }
   async changePassword(password: string) {
     await ask('change-password', { uid: this.uid, password })
-    this.hasPassword = true
   }
   changeEmail = (email: string) => ask<void>('change-email', { uid: this.uid, email })
 }

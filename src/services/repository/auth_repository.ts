@@ -1,7 +1,6 @@
 import { UserModel } from '@/models/user_model'
-import type { CloudAccount } from '@/platform/cloud/cloud'
 import { type Model, record, text, textForm } from '@/state/record'
-import { type Person, Preferences, type Tokens } from '@/utils/preferences'
+import { type Person, Preferences } from '@/utils/preferences'
 import { type Query, Repository } from './repository'
 import { DioOptions, RequestError, type Values } from './request'
 import { exchange } from './tokens'
@@ -33,14 +32,6 @@ export class AuthRepository extends Repository {
   }
 
   findAccount = (uid: string) => this.ask('user/get-user-no-auth', AccountModel, { userId: uid }).catch(orUnknown)
-
-  /** Whether the owner has chosen a name and a password: an account that came with Google begins without. */
-  async isSetUp({ uid, hasPassword }: CloudAccount, { token }: Tokens) {
-    if (hasPassword) return true
-    const answer = await this.get('auth/me-v2', {}, { headers: DioOptions.getOptionsWithHeader(uid, token) })
-    const { userName, parentModel } = UserModel.fromJson(answer.data)
-    return !isPlaceholder(parentModel?.nickname ?? userName)
-  }
 
   getUser = () => this.certain('auth/me-v2', UserModel)
 
@@ -91,4 +82,3 @@ const asNobody = () => ({ headers: DioOptions.getOptionsWithHeader(Preferences.g
 const LETTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'
 const getRandomString = () =>
   Array.from({ length: 5 }, () => LETTERS[Math.floor(Math.random() * LETTERS.length)]).join('')
-const isPlaceholder = (nickname: string) => /^@[a-z]{5}$/i.test(nickname)

@@ -5,7 +5,6 @@ import { UpdateDialog } from '@/components/dialogs/update_dialog'
 import { ConfigApps } from '@/config/config_apps'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { type CloudAccount, CloudError, cloud } from '@/platform/cloud/cloud'
-import { AuthRepository } from '@/services/repository/auth_repository'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { openMemberHelpChat } from '@/utils/help_chat'
@@ -49,7 +48,6 @@ const withPassword: Notices = {
 
 /** Serves the welcome page and the sign-in page. */
 export class SignInController {
-  readonly repository = new AuthRepository()
   readonly form = new Form(
     {
       email: new Field('Email', '', Validator.emailValidation),
@@ -132,7 +130,7 @@ export class SignInController {
   /** Somebody who never came to choose a name and password goes on with that. */
   private async letIn(account: CloudAccount) {
     const newcomer = await identify(account)
-    if (await this.repository.isSetUp(account, newcomer.tokens)) return enterApp(newcomer)
+    if (!Preferences.isBegun(account.uid)) return enterApp(newcomer)
     const { SetUpController } = await import('@/modules/register/controllers/set_up_controller')
     Nav.to(SetUpController.begin(account, newcomer.tokens.userType === 'parent'))
   }

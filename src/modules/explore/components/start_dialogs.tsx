@@ -60,7 +60,11 @@ export async function showStartDialogs(isOver: () => boolean) {
   if (isOver()) return
   // Whoever has no connection now is welcomed at another start.
   const tutorial = await import('@/controllers/tutorial/welcome').catch(note)
-  tutorial?.welcome(() => Controllers.find(IndexController).openTab(0, 'view-feed'))
+  tutorial?.welcome((tab) => {
+    const index = Controllers.find(IndexController)
+    if (tab === 'feed') index.openTab(0, 'view-feed')
+    else index.tabIndex = 1
+  })
 }
 
 /** An account of the older event registration is no membership: its session ends, and the account stays. */

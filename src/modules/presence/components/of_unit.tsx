@@ -1,8 +1,5 @@
-import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { RemotePage } from '@/components/frame/remote_page'
-import { DenyAccessPage } from '@/components/pages/deny_access_page'
-import { session } from '@/controllers/user_controller'
+import { PageFor } from '@/components/pages/page_for'
 
 type Props = {
   title: string
@@ -13,10 +10,8 @@ type Props = {
 }
 
 /** The own profile tells of which unit the classes are, and what the person may do with them. */
-export const OfUnit = observer(function OfUnit({ title, isFor = () => true, children }: Props) {
-  return (
-    <RemotePage title={title} data={session().profile}>
-      {({ sekolah_id }) => (isFor() ? children(sekolah_id === 'null' ? '' : sekolah_id) : <DenyAccessPage />)}
-    </RemotePage>
-  )
-})
+export const OfUnit = ({ title, isFor, children }: Props) => (
+  <PageFor title={title} isOpen={isFor}>
+    {({ sekolah_id }) => children(sekolah_id === 'null' ? '' : sekolah_id)}
+  </PageFor>
+)

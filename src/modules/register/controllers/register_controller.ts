@@ -19,6 +19,7 @@ import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
 import { trySignIn } from '@/utils/sign_in'
 import { InputEmailDialog } from '../components/input_email_dialog'
 import { SetUpController } from './set_up_controller'
@@ -89,12 +90,16 @@ export class RegisterController {
 
   /** The account may be there when an answer was lost, or the person has turned back before it was set up. */
   private async openAccount(account: CloudAccount) {
-    const { uid, email, hasPassword } = account
+    const { uid, email } = account
     const memberId = `${this.anggotaVantrel?.id}`
     const found = await this.authRepository.findAccount(uid)
-    const isOurs = found?.id === memberId && (found.is_login_tipe === 'parent') === this.isParent && !hasPassword
+    const isOurs =
+      found?.id === memberId && (found.is_login_tipe === 'parent') === this.isParent && Preferences.isBegun(uid)
     if (found && !isOurs) throw new CloudError('email-already-in-use')
-    if (!found) await this.authRepository.registerV3(uid, memberId, email)
+    if (!found) {
+      Preferences.addBegun(uid, true)
+      await this.authRepository.registerV3(uid, memberId, email)
+    }
     return account
   }
 

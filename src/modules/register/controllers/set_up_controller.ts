@@ -6,6 +6,7 @@ import { Controllers } from '@/state/registry'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
+import { Preferences } from '@/utils/preferences'
 import { enterApp, identify, leave } from '@/utils/sign_in'
 import { Validator } from '@/utils/validator'
 
@@ -72,6 +73,7 @@ export class SetUpController {
       await LoadingUtils.during(async () => {
         await account.changePassword(password).catch(orSignInAgain(failure))
         await send(account)
+        Preferences.addBegun(account.uid, false)
         await enterApp(await identify(account))
       })
     } catch (error) {

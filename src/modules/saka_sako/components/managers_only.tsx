@@ -1,12 +1,8 @@
 import type { ReactNode } from 'react'
-import { RemotePage } from '@/components/frame/remote_page'
-import { DenyAccessPage } from '@/components/pages/deny_access_page'
-import { session } from '@/controllers/user_controller'
+import { PageFor } from '@/components/pages/page_for'
 import { mayManageSakaSako } from '../controllers/saka_sako_controller'
 
 /** A page for those who look after the units, also when its address is typed. */
-export const ManagersOnly = ({ title, children }: { title: string; children: () => ReactNode }) => (
-  <RemotePage title={title} data={session().profile}>
-    {() => (mayManageSakaSako() ? children() : <DenyAccessPage />)}
-  </RemotePage>
+export const ManagersOnly = (props: { title: string; children: () => ReactNode }) => (
+  <PageFor isOpen={mayManageSakaSako} {...props} />
 )

@@ -4,18 +4,9 @@ import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { Bars, Block, Skeleton } from '@/components/loading/skeleton'
-import { session } from '@/controllers/user_controller'
 import type { Remote } from '@/state/remote'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Sizes } from '@/utils/sizes'
-
-type OfficeProps = { title: string; children: () => ReactNode }
-/** What somebody sees of letters, and does with them, follows from the profile: the page waits for it. */
-export const OfficePage = ({ title, children }: OfficeProps) => (
-  <RemotePage title={title} data={session().profile}>
-    {children}
-  </RemotePage>
-)
 
 type Props<T> = {
   title: string

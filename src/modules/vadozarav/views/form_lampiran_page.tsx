@@ -1,9 +1,9 @@
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
+import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { useController } from '@/state/registry'
-import { OfficePage } from '../components/letter_page'
 import { OwnNota } from '../components/own_nota'
 import { FormLampiranController } from '../controllers/form_lampiran_controller'
 
@@ -11,7 +11,7 @@ const TITLE = 'Tambah Lampiran'
 
 /** Files documents with a memo. */
 export default function FormLampiranPage({ arg }: { arg: string }) {
-  return <OfficePage title={TITLE}>{() => <Entry id={arg} />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Entry id={arg} />}</PageFor>
 }
 
 function Entry({ id }: { id: string }) {

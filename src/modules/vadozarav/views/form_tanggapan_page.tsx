@@ -1,7 +1,7 @@
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
+import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
-import { OfficePage } from '../components/letter_page'
 import { OwnNota } from '../components/own_nota'
 import { TanggapanFields } from '../components/tanggapan_fields'
 import { FormTanggapanController } from '../controllers/form_tanggapan_controller'
@@ -10,7 +10,7 @@ const TITLE = 'Beri Tanggapan'
 
 /** Answers a memo. */
 export default function FormTanggapanPage({ arg }: { arg: string }) {
-  return <OfficePage title={TITLE}>{() => <Response id={arg} />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Response id={arg} />}</PageFor>
 }
 
 function Response({ id }: { id: string }) {

@@ -7,6 +7,7 @@ import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { Icon } from '@/components/media/icon'
+import { PageFor } from '@/components/pages/page_for'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
@@ -19,7 +20,6 @@ import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { OfficePage } from '../components/letter_page'
 import { DedurazidoController } from '../controllers/vadozarav_controller'
 import type { BerandaVadozaravModel } from '../models/letter_parts'
 import { office } from '../office'
@@ -69,7 +69,7 @@ const targetKeys: { [P in Entry['page']]?: TargetKey } = {
 
 /** The way to all letters and memos, and how many of them wait. */
 export default function VadozaravPage() {
-  return <OfficePage title={TITLE}>{() => <Home />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Home />}</PageFor>
 }
 
 const Home = observer(function Home() {

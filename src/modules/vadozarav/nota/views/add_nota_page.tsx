@@ -6,10 +6,10 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
+import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
-import { OfficePage } from '../../components/letter_page'
 import { office } from '../../office'
 import { AddNotaController } from '../controllers/add_nota_controller'
 
@@ -18,7 +18,7 @@ const days = { start: new Date(1971, 0, 1), end: new Date(2100, 0, 1) }
 
 export default function AddNotaPage() {
   const mayWrite = () => session().isVadozaravUser && office().isKwartir
-  return <OfficePage title={TITLE}>{() => (mayWrite() ? <NotaForm /> : <DenyAccessPage />)}</OfficePage>
+  return <PageFor title={TITLE}>{() => (mayWrite() ? <NotaForm /> : <DenyAccessPage />)}</PageFor>
 }
 
 const NotaForm = observer(function NotaForm() {

@@ -8,13 +8,14 @@ import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
 import { FailedNotice } from '@/components/loading/failed_notice'
+import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { Documents } from '../../components/documents'
-import { LetterPage, OfficePage } from '../../components/letter_page'
+import { LetterPage } from '../../components/letter_page'
 import { Notes } from '../../components/note_card'
 import { Targets, TargetsHeading } from '../../components/targets'
 import type { Tujuan } from '../../models/letter_parts'
@@ -29,7 +30,7 @@ import type { TargetOrder } from '../controllers/target_order'
 const TITLE = 'Nota'
 
 export default function DetailNotaPage({ arg }: { arg: string }) {
-  return <OfficePage title={TITLE}>{() => <Detail id={arg} />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Detail id={arg} />}</PageFor>
 }
 
 const Detail = observer(function Detail({ id }: { id: string }) {

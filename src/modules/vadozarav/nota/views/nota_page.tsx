@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
+import { PageFor } from '@/components/pages/page_for'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
-import { OfficePage } from '../../components/letter_page'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { office } from '../../office'
 import { stateOf } from '../../rights'
@@ -16,7 +16,7 @@ import { NotaController, type NotaKind, tabs } from '../controllers/nota_control
 const titles = { dinas: 'Nota', pimpinan: 'Nota Pimpinan', biro: 'Nota' }
 
 export default function NotaPage({ kind }: { kind: NotaKind }) {
-  return <OfficePage title={titles[kind]}>{() => <Memos kind={kind} />}</OfficePage>
+  return <PageFor title={titles[kind]}>{() => <Memos kind={kind} />}</PageFor>
 }
 
 const Memos = observer(function Memos({ kind }: { kind: NotaKind }) {

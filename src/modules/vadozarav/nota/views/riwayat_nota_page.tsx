@@ -1,12 +1,12 @@
 import { TimelinePage } from '@/components/lists/timeline'
+import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
-import { OfficePage } from '../../components/letter_page'
 import { DetailNotaController } from '../controllers/detail_nota_controller'
 
 const TITLE = 'Riwayat Nota'
 
 export default function RiwayatNotaPage({ arg }: { arg: string }) {
-  return <OfficePage title={TITLE}>{() => <Riwayat id={arg} />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Riwayat id={arg} />}</PageFor>
 }
 
 function Riwayat({ id }: { id: string }) {

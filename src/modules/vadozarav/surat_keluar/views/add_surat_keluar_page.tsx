@@ -6,11 +6,11 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
+import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { session } from '@/controllers/user_controller'
 import { isPicked } from '@/models/file_model'
 import { useController } from '@/state/registry'
-import { OfficePage } from '../../components/letter_page'
 import { office } from '../../office'
 import { TemplateField, TemplateLink } from '../components/template_field'
 import { AddSuratKeluarController } from '../controllers/add_surat_keluar_controller'
@@ -22,9 +22,7 @@ export default function AddSuratKeluarPage({ arg }: { arg?: string }) {
   const title = `${arg ? 'Edit' : 'Tambah'} Surat Keluar`
   const mayWrite = () => session().isVadozaravUser && office().isKwartir
   return (
-    <OfficePage title={title}>
-      {() => (mayWrite() ? <LetterForm title={title} id={arg} /> : <DenyAccessPage />)}
-    </OfficePage>
+    <PageFor title={title}>{() => (mayWrite() ? <LetterForm title={title} id={arg} /> : <DenyAccessPage />)}</PageFor>
   )
 }
 

@@ -5,12 +5,12 @@ import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
 import { TextRow } from '@/components/label/text_row'
+import { PageFor } from '@/components/pages/page_for'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { Documents } from '../../components/documents'
-import { OfficePage } from '../../components/letter_page'
 import { Notes } from '../../components/note_card'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
@@ -20,7 +20,7 @@ import { type DetailSuratKeluarController, rightsTo } from '../controllers/detai
 const TITLE = 'Surat Keluar'
 
 export default function DetailSuratKeluarPage({ arg }: { arg: string }) {
-  return <OfficePage title={TITLE}>{() => <Detail id={arg} />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Detail id={arg} />}</PageFor>
 }
 
 function Detail({ id }: { id: string }) {

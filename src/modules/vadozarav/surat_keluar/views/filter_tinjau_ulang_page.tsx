@@ -2,9 +2,9 @@ import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
+import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { OfficePage } from '../../components/letter_page'
 import { DitujukanFields } from '../components/ditujukan_fields'
 import { DetailSuratKeluarController, rightsTo } from '../controllers/detail_surat_keluar_controller'
 import { DitujukanController } from '../controllers/ditujukan_controller'
@@ -13,7 +13,7 @@ const TITLE = 'Filter'
 
 /** Sends a letter to units. */
 export default function FilterTinjauUlangPage({ arg }: { arg: string }) {
-  return <OfficePage title={TITLE}>{() => <Filter id={arg} />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Filter id={arg} />}</PageFor>
 }
 
 function Filter({ id }: { id: string }) {

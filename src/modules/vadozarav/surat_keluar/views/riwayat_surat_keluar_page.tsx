@@ -1,12 +1,12 @@
 import { TimelinePage } from '@/components/lists/timeline'
+import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
-import { OfficePage } from '../../components/letter_page'
 import { DetailSuratKeluarController } from '../controllers/detail_surat_keluar_controller'
 
 const TITLE = 'Riwayat Surat Keluar'
 
 export default function RiwayatSuratKeluarPage({ arg }: { arg: string }) {
-  return <OfficePage title={TITLE}>{() => <Riwayat id={arg} />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Riwayat id={arg} />}</PageFor>
 }
 
 function Riwayat({ id }: { id: string }) {

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
+import { PageFor } from '@/components/pages/page_for'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
-import { OfficePage } from '../../components/letter_page'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import { stateOf } from '../../rights'
@@ -16,7 +16,7 @@ import { SuratKeluarController, tabsFor } from '../controllers/surat_keluar_cont
 const TITLE = 'Surat Keluar'
 
 export default function SuratKeluarPage() {
-  return <OfficePage title={TITLE}>{() => <Letters />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Letters />}</PageFor>
 }
 
 const Letters = observer(function Letters() {

@@ -2,10 +2,10 @@ import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
+import { PageFor } from '@/components/pages/page_for'
 import { DateHelper } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { OfficePage } from '../../components/letter_page'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import { LetterFrame } from '../../surat_keluar/components/letter_frame'
@@ -15,13 +15,13 @@ const TITLE = 'Surat'
 /** The main facts of an outgoing letter. */
 export default function DetailSuratKwardaKwarcabPage({ arg }: { arg: string }) {
   return (
-    <OfficePage title={TITLE}>
+    <PageFor title={TITLE}>
       {() => (
         <LetterFrame id={arg} title={TITLE}>
           {(surat) => <Letter surat={surat} />}
         </LetterFrame>
       )}
-    </OfficePage>
+    </PageFor>
   )
 }
 

@@ -1,9 +1,9 @@
 import { Page } from '@/components/frame/page'
+import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
-import { OfficePage } from '../../components/letter_page'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { SuratKeluarItem } from '../../surat_keluar/components/surat_keluar_item'
 import { SuratKeluarController } from '../../surat_keluar/controllers/surat_keluar_controller'
@@ -12,7 +12,7 @@ const TITLE = 'Surat'
 
 /** All outgoing letters in one list. */
 export default function SuratKwardaKwarcabPage() {
-  return <OfficePage title={TITLE}>{() => <Letters />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Letters />}</PageFor>
 }
 
 function Letters() {

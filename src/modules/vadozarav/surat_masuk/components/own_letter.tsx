@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
+import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
-import { OfficePage } from '../../components/letter_page'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import type { rightsToSuratMasuk } from '../../rights'
 import { rightsTo } from '../controllers/detail_surat_masuk_controller'
@@ -17,7 +17,7 @@ type Props = {
 }
 
 /** A page on which those in charge of a letter choose where it goes. */
-export const OwnLetter = (props: Props) => <OfficePage title={props.title}>{() => <Loaded {...props} />}</OfficePage>
+export const OwnLetter = (props: Props) => <PageFor title={props.title}>{() => <Loaded {...props} />}</PageFor>
 
 function Loaded({ title, id, right, children }: Props) {
   const c = useController(TujuanController, id)

@@ -6,11 +6,11 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
+import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { isPicked } from '@/models/file_model'
 import { useController } from '@/state/registry'
 import { digitsOnly } from '@/utils/input_formatters'
-import { OfficePage } from '../../components/letter_page'
 import { mayRegister } from '../../office'
 import { OwnLetter } from '../components/own_letter'
 import { AddSuratMasukController } from '../controllers/add_surat_masuk_controller'
@@ -26,9 +26,7 @@ export default function AddSuratMasukPage({ arg }: { arg?: string }) {
         {() => <LetterForm title={title} id={arg} />}
       </OwnLetter>
     )
-  return (
-    <OfficePage title={title}>{() => (mayRegister() ? <LetterForm title={title} /> : <DenyAccessPage />)}</OfficePage>
-  )
+  return <PageFor title={title}>{() => (mayRegister() ? <LetterForm title={title} /> : <DenyAccessPage />)}</PageFor>
 }
 
 const LetterForm = observer(function LetterForm({ title, id }: { title: string; id?: string }) {

@@ -4,6 +4,7 @@ import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
+import { PageFor } from '@/components/pages/page_for'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
@@ -11,7 +12,7 @@ import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { themed } from '@/utils/theme'
 import { Documents } from '../../components/documents'
-import { LetterPage, OfficePage } from '../../components/letter_page'
+import { LetterPage } from '../../components/letter_page'
 import { MailCard } from '../../components/mail_card'
 import { Notes } from '../../components/note_card'
 import { Targets } from '../../components/targets'
@@ -27,7 +28,7 @@ export type TypeDetailSuratMasuk = 'SuratMasuk' | 'Disposisi' | 'Tanggapan'
 type Props = { arg: string; type: TypeDetailSuratMasuk }
 
 export default function DetailSuratMasukPage(props: Props) {
-  return <OfficePage title={TITLE}>{() => <Detail {...props} />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Detail {...props} />}</PageFor>
 }
 
 const Detail = observer(function Detail({ arg, type }: Props) {

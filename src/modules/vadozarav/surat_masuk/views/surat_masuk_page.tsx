@@ -1,9 +1,9 @@
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Page } from '@/components/frame/page'
+import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
 import { LetterList } from '../../components/letter_list'
-import { OfficePage } from '../../components/letter_page'
 import { SuratItem } from '../../components/surat_item'
 import { mayRegister, ownRoles } from '../../office'
 import { incomingStateOf } from '../../rights'
@@ -12,7 +12,7 @@ import { SuratMasukController, tabs } from '../controllers/surat_masuk_controlle
 const TITLE = 'Surat Masuk'
 
 export default function SuratMasukPage() {
-  return <OfficePage title={TITLE}>{() => <Letters />}</OfficePage>
+  return <PageFor title={TITLE}>{() => <Letters />}</PageFor>
 }
 
 function Letters() {
