@@ -156,6 +156,10 @@ it('counts the card of whom it belongs to, not of somebody with the same name', 
   await hear('Peserta tidak ditemukan')
   camera.read('999999999')
   await hear('Peserta tidak ditemukan')
+  // Another gate has let them in since.
+  apel.hadir.add(peserta[4] as Peserta)
+  camera.read(card(peserta[4]))
+  await hear('Peserta sudah melakukan absensi')
 
   back.switches.failure = 'error'
   camera.read(card(other))

@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest'
 import { ChatChannel } from '@/modules/chat/controllers/chat_channel'
 import { ChatMessages } from '@/modules/chat/controllers/chat_messages'
 import { cloud, type PushListeners } from '@/platform/cloud/cloud'
+import { Controllers } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import type { Account } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
@@ -88,6 +89,23 @@ it('keeps a message that did not get through with its picture, and sends it once
   expect(requests.filter((request) => request.includes('with-image'))).toHaveLength(2)
 })
 
+it('still has what was not sent after the app has ended, and sends it then', async () => {
+  const { back } = await openSandbox()
+  openApp('/chat-page', 'baru')
+  await screen.findByText('Tidak ada pesan yang ditemukan')
+  back.switches.failure = 'cut'
+  await say('Sudah sampai?')
+  await screen.findByText(/Belum terkirim/)
+  await fill('Ketik di sini...', 'Halo')
+  back.switches.failure = 'none'
+  Controllers.endSession()
+  openApp('/chat-page', 'baru')
+  expect(await screen.findByLabelText('Ketik di sini...')).toHaveProperty('value', 'Halo')
+  await tap('Kirim lagi')
+  await screen.findByText(ARRIVED)
+  expect(await stored('baru-budi')).toMatchObject([{ message: 'Sudah sampai?' }])
+})
+
 it('lets parents speak in their own name, with no more rights than the back end gives', async () => {
   const { back } = await openSandbox({ email: 'ortu@mervosa.test' })
   openApp('/chat-page', 'gudep')
@@ -166,6 +184,20 @@ it('lists the conversations, without those of blocked people, and brings them up
   await screen.findByText(ARRIVED)
   Nav.back()
   await waitFor(async () => expect((await rows())[0]).toContain('Dewi AnggrainiSama-sama Kak'))
+})
+
+it('keeps both conversations in the list whose messages stand in one place', async () => {
+  await openSandbox()
+  openApp('/user-chat-page')
+  await screen.findByText('Dewi Anggraini')
+  for (const id of ['tu.kwarda', 'tu.kwarcab']) {
+    Nav.to('/chat-page', id)
+    await say(`Halo ${id}`)
+    await screen.findByText(ARRIVED)
+    Nav.back()
+    await screen.findByRole('button', { name: new RegExp(`Halo ${id}\\b`) })
+  }
+  await screen.findByRole('button', { name: /Halo tu.kwarda\b/ })
 })
 
 it('keeps the list up to date, announces nothing that is being read, and says what has not got through', async () => {

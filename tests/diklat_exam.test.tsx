@@ -36,11 +36,12 @@ async function begin() {
   await screen.findByText('1 dari 40')
 }
 /** The phone is off for this long. Nothing of the app is left but what it has stored. */
-function restart(minutes: number, sesi: { id: number }) {
+function restart(minutes: number, sesi?: { id: number }) {
   cleanup()
   Controllers.endSession()
   vi.setSystemTime(Date.now() + minutes * MINUTE)
-  openApp('/session-diklat-page', sesi.id)
+  if (sesi) openApp('/session-diklat-page', sesi.id)
+  else openApp('/index-page')
 }
 
 /** No request gets through. */
@@ -82,8 +83,8 @@ it('goes on after the app was closed, with the answers and the time that is left
   expect(answers()).toMatchObject({ pg: new Map([[1, 10]]), isian: new Map([[1, ' Tenang dulu. ']]) })
 })
 
-it('keeps what was handed in without a connection, and sends it once that is back', async () => {
-  const { sesi, sent, answers } = await openSession()
+it('keeps what was handed in without a connection, and sends it once that is back, whichever page opens', async () => {
+  const { sent, answers } = await openSession()
   await begin()
   await tap('Simpul mati', 'radio')
   const goOnline = goOffline()
@@ -94,9 +95,8 @@ it('keeps what was handed in without a connection, and sends it once that is bac
   expect(answers()).toBeUndefined()
   goOnline()
 
-  restart(5, sesi)
+  restart(5)
   await screen.findByText('Jawaban ujian terkirim')
-  await screen.findByText('Ujian Selesai')
   expect(sent()).toHaveLength(1)
   expect(answers()?.pg.get(1)).toBe(10)
 })
@@ -130,4 +130,30 @@ it('sends nothing as long as there were no questions', async () => {
   vi.stubGlobal('fetch', answer)
   await tap('Mulai Ujian')
   await screen.findByText('01:30:00')
+})
+
+it('goes on when the clock of the phone is changed, and hands in from a phone without any room', async () => {
+  const { sent, answers } = await openSession()
+  await begin()
+  const answer = fetch
+  let ahead = 0
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const { status, headers, body } = await answer(url, init)
+    const time = new Date(Date.now() - ahead).toUTCString()
+    return new Response(body, { status, headers: { ...Object.fromEntries(headers), Date: time } })
+  })
+  ahead = 120 * MINUTE
+  act(() => void vi.setSystemTime(Date.now() + ahead))
+  await screen.findByText('00:00:00')
+  await screen.findByText(/^01:(30:00|29:5\d)$/)
+  expect(sent()).toEqual([])
+
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full')
+  })
+  await tap('Simpul mati', 'radio')
+  await tap('Kembali')
+  await tap('Keluar')
+  await screen.findByText('Ujian selesai')
+  expect(answers()?.pg.get(1)).toBe(10)
 })

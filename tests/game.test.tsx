@@ -118,7 +118,7 @@ it('proposes questions once, and takes no blank one', async () => {
   await fill('Jawaban', 'Antiseptik')
   await tap('Simpan')
   await waitFor(() => expect(screen.queryByText('Tambah Soal')).toBeNull())
-  await screen.findByText(/^Penggalang {3}•/)
+  await screen.findByText(/^Penggalang •/)
   expect(screen.getAllByText('Pertolongan Pertama').length).toBe(1)
   fireEvent.click(screen.getByText('Pertolongan Pertama'))
   await screen.findByText('Antiseptik')

@@ -31,6 +31,19 @@ async function approve() {
   await tap('Ya')
 }
 
+it('brings the order of before back where another one could not be stored', async () => {
+  const { back } = await openSandboxAs('ka.kwarda')
+  const memo = nota(back.world).rows.find(({ posisi }) => posisi === 'Ka Kwarda')
+  const order = memo?.ditujukan.join()
+  openApp('/detail-nota-page', `${memo?.id}`)
+  const first = await screen.findByRole('button', { name: '1. Ka Kwarda' })
+  back.switches.failure = 'error'
+  fireEvent.keyDown(first, { key: 'ArrowDown' })
+  await screen.findByText('Server sedang bermasalah')
+  await screen.findByRole('button', { name: '1. Ka Kwarda' })
+  expect(memo?.ditujukan.join()).toBe(order)
+})
+
 it('passes a memo with its recipients in an order of their own, is answered and found again', async () => {
   const { back } = await openSandboxAs('konseptor.kwarcab')
   const { rows } = nota(back.world)
@@ -102,19 +115,7 @@ it('passes a memo with its recipients in an order of their own, is answered and 
   await tap('Beri Tanggapan')
   await fill('Tanggapan', 'Dana tersedia')
   await tap('Kirim')
-  await screen.findByText(/^Catatan/)
-  await waitFor(() => expect(memo.notes.at(-1)).toMatchObject({ catatan: 'Dana tersedia', is_tanggapan: true }))
-})
-
-it('brings the order of before back where another one could not be stored', async () => {
-  const { back } = await openSandboxAs('ka.kwarda')
-  const memo = nota(back.world).rows.find(({ posisi }) => posisi === 'Ka Kwarda')
-  const order = memo?.ditujukan.join()
-  openApp('/detail-nota-page', `${memo?.id}`)
-  const first = await screen.findByRole('button', { name: '1. Ka Kwarda' })
-  back.switches.failure = 'error'
-  fireEvent.keyDown(first, { key: 'ArrowDown' })
-  await screen.findByText('Server sedang bermasalah')
-  await screen.findByRole('button', { name: '1. Ka Kwarda' })
-  expect(memo?.ditujukan.join()).toBe(order)
+  await waitFor(() => expect(screen.queryByRole('button', { name: /Kirim|Beri Tanggapan/ })).toBeNull())
+  await screen.findByText('Tanggapan Bendahara Kwarcab (Rohmat Saleh)')
+  expect(memo.notes.at(-1)).toMatchObject({ catatan: 'Dana tersedia', is_tanggapan: true })
 })

@@ -69,7 +69,8 @@ it('knows the codes of a unit once its list is there', async () => {
 
 it('takes a unit that nobody has listed by its name', async () => {
   await openSandbox()
-  const choice = new RegionChoice({ isRequired: true, canType: true })
+  await session().profile.reload()
+  const choice = new RegionChoice({ own: 'start', isRequired: true, canType: true })
   show(<RegionFields choice={choice} />)
   await tap('Tidak menemukan Gudep/Pangkalan ?', 'switch')
   expect(choice.fields.pangkalan.validate()).toBe(false)

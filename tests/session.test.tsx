@@ -2,7 +2,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
-import { CloudError, cloud, type PushListeners } from '@/platform/cloud/cloud'
+import { type CloudAccount, CloudError, cloud, type PushListeners } from '@/platform/cloud/cloud'
 import { startAnew } from '@/platform/other_windows'
 import { PushTopics } from '@/services/push_topics'
 import { Nav } from '@/utils/navigation'
@@ -108,6 +108,20 @@ it('leads back to where the session ended, but nobody else', async () => {
     await waitFor(() => expect(location.pathname).toBe(path))
     await waitFor(() => expect(session().user?.userId).toBe(next))
   }
+})
+
+it('still has the post that was on its way when the session ended', async () => {
+  await signedIn()
+  openApp('/tweet-compose')
+  await fill('Apa yang ingin Anda posting?', 'Selamat pagi')
+  Preferences.addToken('expired')
+  Preferences.addRefreshToken('unknown')
+  vi.spyOn(cloud.user ?? ({} as CloudAccount), 'idToken').mockResolvedValue('unknown')
+  await tap('Posting')
+  await fill('Email', 'budi@mervosa.test')
+  await fill('Password', 'pramuka1')
+  await tap('Masuk')
+  expect(await screen.findByDisplayValue('Selamat pagi')).toBeDefined()
 })
 
 it('starts anew when another window has signed somebody else in', async () => {

@@ -81,7 +81,7 @@ export class RegionChoice {
   /** Begins anew in the other way. */
   toggleTyped = (isTyped: boolean) => {
     this.typed?.set(isTyped)
-    this.fields.pangkalan.reset(undefined)
+    this.clear('pangkalan')
   }
   type = (name: string) => {
     this.fields.pangkalan.set(name.trim() ? NameIdModel.fromJson({ id: '', name }) : undefined)
@@ -90,8 +90,13 @@ export class RegionChoice {
   emptyBelow(level: Level) {
     for (const lower of levels.slice(levels.indexOf(level) + 1)) {
       if (lower === 'pangkalan' && this.typed?.value) continue
-      Object.assign(this.fields[lower], { value: undefined, error: '' })
+      this.clear(lower)
     }
+  }
+
+  /** A reset would bring back the person's own body, whatever is chosen above it. */
+  private clear(level: Level) {
+    Object.assign(this.fields[level], { value: undefined, error: '' })
   }
 
   private async load(level: Level, upper: string) {

@@ -10,6 +10,8 @@ export type RowListProps<T> = {
   keyOf: (row: T) => string
   row: (row: T) => ReactElement
   separator?: () => ReactElement
+  /** Of each row with the gap to the next, where all are as high: then any of them can be scrolled to. */
+  rowHeight?: number
   header?: ReactElement
   footer?: ReactElement
   refresh?: ReactElement<RefreshControlProps>
@@ -25,7 +27,7 @@ export function RowList<T>({ refresh, ...rest }: RowListProps<T>) {
 
 const FIRST = 5
 
-function Rows<T>({ list, rows, keyOf, row, separator, header, footer, onEnd, style }: RowListProps<T>) {
+function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, header, footer, onEnd, style }: RowListProps<T>) {
   const place = placeIn(list)
   const host = useContext(ScrollHostContext)
   const [first] = useState(FIRST + place.count)
@@ -46,6 +48,7 @@ function Rows<T>({ list, rows, keyOf, row, separator, header, footer, onEnd, sty
       keyExtractor={keyOf}
       renderItem={({ item }) => row(item)}
       ItemSeparatorComponent={separator}
+      getItemLayout={rowHeight ? (_, index) => ({ length: rowHeight, offset: rowHeight * index, index }) : undefined}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       onEndReached={onEnd}

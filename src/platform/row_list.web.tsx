@@ -27,17 +27,17 @@ export function RowList<T>({ header, footer, refresh, style, ...rest }: RowListP
 
 const FIRST = 4
 
-type RowsProps<T> = Pick<RowListProps<T>, 'list' | 'rows' | 'keyOf' | 'row' | 'separator' | 'onEnd'>
+type RowsProps<T> = Pick<RowListProps<T>, 'list' | 'rows' | 'keyOf' | 'row' | 'separator' | 'rowHeight' | 'onEnd'>
 
 /** Draws the rows near the screen, a new one in each frame; empty blocks are as high as those above and below. */
-function Rows<T>({ list, rows, keyOf, row, separator, onEnd }: RowsProps<T>) {
+function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onEnd }: RowsProps<T>) {
   const element = useRef<HTMLDivElement>(null)
   const host = useContext(ScrollHostContext) as ScrollHost
   const place = placeIn(list)
   const { heights } = place
   const [{ from, to }, setDrawn] = useState({ from: Math.max(0, place.count - FIRST), to: place.count + FIRST })
 
-  const average = sum([...heights.values()]) / (heights.size || 1)
+  const average = rowHeight ?? sum([...heights.values()]) / (heights.size || 1)
   const heightOf = (item: T) => heights.get(keyOf(item)) ?? average
   const above = sum(rows.slice(0, from).map(heightOf))
   const below = sum(rows.slice(to).map(heightOf))

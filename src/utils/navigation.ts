@@ -67,6 +67,10 @@ export const Nav = {
     if (!mayClose()) return
     navigation.dispatch(StackActions.replace('page', { name, arg }))
   },
+  /** Tells the page on top what it shows by now: there it begins when the browser loads it anew. */
+  showing<N extends RouteName>(name: N, ...[arg]: Arg<N>) {
+    if (Nav.opened().at(-1)?.name === name) navigation.dispatch(CommonActions.setParams({ arg }))
+  },
   replaceAll<N extends RouteName>(name: N, ...[arg]: Arg<N>) {
     const routes = [{ name: 'page', params: { name, arg } }]
     // The rest of the state tells the browser to drop the pages from its history, too.

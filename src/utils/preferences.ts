@@ -103,7 +103,7 @@ export const Preferences = {
   actAs({ uid, userId, idAnggota }: Person) {
     session.owner.set(`${uid} ${Date.now()}`)
     session.userId.set(userId)
-    session.idAnggota.set(idAnggota)
+    Preferences.addIdAnggota(idAnggota)
   },
   renewSession({ token, refreshToken, userType, access }: Tokens) {
     session.token.set(token)
@@ -134,7 +134,11 @@ export const Preferences = {
   getUserId: session.userId.get,
   addUserId: session.userId.set,
   getIdAnggota: session.idAnggota.get,
-  addIdAnggota: session.idAnggota.set,
+  addIdAnggota(id: string) {
+    session.idAnggota.set(id)
+    // A parent has turned to another child, whose card is not known yet.
+    if (`${session.kta.get()?.id}` !== id) session.kta.clear()
+  },
   getUserType: session.userType.get,
   addUserType: session.userType.set as (type: UserType) => void,
   getAccessPermissions: session.permissions.get,
@@ -150,6 +154,11 @@ export const Preferences = {
   /** The address that the person still has to confirm by mail. The sign-in with it comes in a session of its own. */
   getNewEmail: () => read('NewEmail') ?? '',
   addNewEmail: (email: string) => write('NewEmail', email),
+
+  /** What somebody has written and not sent. It waits for its writer, also after a sign-out. */
+  getUnsent: <T>(whose: string, what: string) => JSON.parse(read(`Unsent.${whose}.${what}`) || 'null') as T | null,
+  addUnsent: (whose: string, what: string, written?: object) =>
+    write(`Unsent.${whose}.${what}`, written ? JSON.stringify(written) : ''),
 
   /** Whether this account was opened here, and its owner has not got as far as a name. It outlives sign-outs. */
   isBegun: (uid: string) => read(`Begun.${uid}`) === 'true',

@@ -13,6 +13,8 @@ type Props = {
   question?: ConfirmOptions
   /** In place of the question: whatever is to be done before the page may close. */
   ask?: () => Promise<unknown>
+  /** Whoever comes back finds everything: the browser may load the page anew without asking. */
+  isKept?: boolean
 }
 
 const discard = { title: 'Apakah yakin ingin membuang tulisan ini?', isRed: true }
@@ -21,10 +23,10 @@ const discard = { title: 'Apakah yakin ingin membuang tulisan ini?', isRed: true
 let asking: Lifetime | undefined
 
 /** Asks before the page is left, in whichever way, while it holds something that would be lost. */
-export const LeaveGuard = observer(function LeaveGuard({ isNeeded, question = discard, ask }: Props) {
+export const LeaveGuard = observer(function LeaveGuard({ isNeeded, question = discard, ask, isKept }: Props) {
   const navigation = useNavigation()
   const [session] = useState(() => Lifetime.current)
-  useReloadGuard(isNeeded(), session)
+  useReloadGuard(!isKept && isNeeded(), session)
   const confirm = () => DialogUtils.showConfirmDialog(question)
   usePreventRemove(isNeeded(), async ({ data }) => {
     if (asking === Lifetime.current) return

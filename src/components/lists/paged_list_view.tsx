@@ -27,6 +27,8 @@ type Props<T extends Row> = Notices & {
   isDivided?: boolean
   /** How many rows stand side by side. */
   columns?: number
+  /** Of each row with the gap to the next, where all are as high. */
+  rowHeight?: number
   /** What pulling the list down brings up to date, where that is more than the list. */
   onRefresh?: () => unknown
 }
@@ -38,6 +40,7 @@ export const PagedListView = observer(function PagedListView<T extends Row>({
   header,
   isDivided,
   columns = 1,
+  rowHeight,
   onRefresh = list.reload,
   ...notices
 }: Props<T>) {
@@ -58,7 +61,7 @@ export const PagedListView = observer(function PagedListView<T extends Row>({
     onEnd: list.loadMore,
     style: [styles.content, { paddingBottom: Sizes.paddingHorizontalPage + room }],
   }
-  if (columns === 1) return <RowList rows={list.rows} row={row} keyOf={keyOf} {...common} />
+  if (columns === 1) return <RowList rows={list.rows} row={row} keyOf={keyOf} rowHeight={rowHeight} {...common} />
   const cells = (items: T[]) => (
     <View style={styles.cells}>
       {Array.from({ length: columns }, (_, place) => (

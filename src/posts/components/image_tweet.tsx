@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { type DimensionValue, type LayoutRectangle, View } from 'react-native'
+import { type DimensionValue, type LayoutChangeEvent, type LayoutRectangle, View } from 'react-native'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { LoadedPicture } from '@/components/widgets/loaded_picture'
@@ -20,6 +20,8 @@ export const TweetImage = observer(function TweetImage({ images }: { images: str
   const styles = useStyles()
   const [index, setIndex] = useState(0)
   const [place, setPlace] = useState<LayoutRectangle>()
+  // Below another page it has no size, and would begin anew with the first picture.
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setPlace(layout)
   const [first] = images
   if (!first) return null
   const open = () => Nav.to('/image-view-tweet', { images, index })
@@ -33,7 +35,7 @@ export const TweetImage = observer(function TweetImage({ images }: { images: str
   const aspectRatio = Math.max(TALLEST, pictureSizes().proportionsOf(first))
   return (
     <CustomOnTap aria-label={`Lihat ${images.length} gambar`} onTap={open} style={styles.pages}>
-      <View onLayout={({ nativeEvent }) => setPlace(nativeEvent.layout)} style={{ aspectRatio }}>
+      <View onLayout={measure} style={{ aspectRatio }}>
         {place && (
           <PicturePager
             count={images.length}

@@ -4,6 +4,10 @@ import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import type { ChatMessage } from '../models/chat_message'
 
+const markOf = (id: string) => id.slice(0, 5)
+/** Whether what somebody writes to the one and to the other stands in the same place. */
+export const isSamePlace = (id: string, otherId: string) => markOf(id) === markOf(otherId)
+
 /** Two people, and the place in the cloud where their messages stand. */
 export class ChatChannel {
   readonly ownId: string
@@ -37,9 +41,6 @@ export class ChatChannel {
   }
 
   private getChannelName(...ids: string[]) {
-    return ids
-      .map((id) => id.slice(0, 5))
-      .sort()
-      .join('-')
+    return ids.map(markOf).sort().join('-')
   }
 }

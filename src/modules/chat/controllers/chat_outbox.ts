@@ -1,3 +1,4 @@
+import { compareStructural, reaction } from 'mobx'
 import { cloud } from '@/platform/cloud/cloud'
 import type { PickedFile } from '@/platform/files'
 import { generateNonce } from '@/platform/nonce'
@@ -7,6 +8,7 @@ import { runAction } from '@/state/run_action'
 import { DateHelper } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { MessageUtils } from '@/utils/message_utils'
+import { Preferences } from '@/utils/preferences'
 import { ChatMessage } from '../models/chat_message'
 import { ChatRepository } from '../services/chat_repository'
 import { ChatChannel } from './chat_channel'
@@ -30,7 +32,15 @@ export class SentMessage {
   }
 }
 
-/** What somebody writes to one person. It stays for the whole session, or until it has arrived. */
+/** What the phone keeps of it. Pictures would fill its store. */
+type Kept = { text: string; sent: (Pick<SentMessage, 'message' | 'isTold'> & { hadPicture: boolean })[] }
+
+function sentBefore({ message, isTold, hadPicture }: Kept['sent'][number]) {
+  const error = hadPicture && !isTold ? 'Gambarnya tidak ikut tersimpan' : 'Aplikasi sempat ditutup'
+  return Object.assign(new SentMessage(message), { isTold, error })
+}
+
+/** What somebody writes to one person. It stays until it has arrived, also where the app ends before. */
 export class ChatOutbox {
   text = ''
   picture?: PickedFile = undefined
@@ -40,9 +50,33 @@ export class ChatOutbox {
   private readonly channel: ChatChannel
   private readonly session = Lifetime.current
   private last = Promise.resolve()
+  private stop = () => {}
 
   constructor(partnerId: string) {
     this.channel = new ChatChannel(partnerId)
+    const { text = '', sent = [] } = Preferences.getUnsent<Kept>(this.channel.ownId, partnerId) ?? {}
+    this.text = text
+    this.sent = sent.map(sentBefore)
+  }
+
+  onInit() {
+    const { ownId, partnerId } = this.channel
+    this.stop = reaction(
+      () => this.kept,
+      (kept) => Preferences.addUnsent(ownId, partnerId, kept),
+      { equals: compareStructural },
+    )
+  }
+  onClose() {
+    this.stop()
+  }
+
+  private get kept(): Kept | undefined {
+    const { text } = this
+    const sent = this.sent
+      .filter(({ isDone }) => !isDone)
+      .map(({ message, isTold, picture }) => ({ message, isTold, hadPicture: !!picture }))
+    return text || sent.length ? { text, sent } : undefined
   }
 
   get canSend() {

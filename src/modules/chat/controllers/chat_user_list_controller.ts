@@ -9,6 +9,7 @@ import { routes } from '@/utils/routes'
 import { cprint } from '@/utils/utility'
 import type { ChatUserModel } from '../models/chat_user_model'
 import { ChatRepository } from '../services/chat_repository'
+import { isSamePlace } from './chat_channel'
 
 export type ListedChat = { id: string; chat: ChatUserModel; user: UserModel }
 
@@ -34,8 +35,12 @@ export class ChatUserListController {
 
   private async getListChatUser(): Promise<ListedChat[]> {
     const chats = await this.repository.getListChat()
-    return chats
-      .flatMap((chat) => (chat.user ? [{ id: partnerIdOf(chat.user), chat, user: chat.user }] : []))
+    const told = chats.flatMap((chat) => (chat.user ? [{ id: partnerIdOf(chat.user), chat, user: chat.user }] : []))
+    const isTold = ({ id }: ListedChat) => told.some((row) => row.id === id)
+    // The back end knows one last message of all whose conversations stand in the same place: it hides the others.
+    const hidden = this.list.rows.filter((row) => !isTold(row))
+    return told
+      .flatMap((row) => [row, ...hidden.filter(({ id }) => isSamePlace(id, row.id))])
       .filter(({ id }) => id && !session().isBlocked(id))
   }
 }

@@ -48,7 +48,7 @@ const Weights = observer(function Weights({ diklat }: { diklat: number }) {
                 hint: 'Persentase',
                 isPercentage: true,
                 value,
-                save: (percent) => updatePresentase({ ...bobot, [part]: percent }),
+                save: (percent) => updatePresentase(part, percent),
                 message: 'Presentase Disimpan',
               })
             return (

@@ -15,11 +15,14 @@ import { EdiklatRepository } from '../services/e_diklat_repository'
 import { isFinal, KeptExam } from './kept_exam'
 
 const SECOND = 1000
+/** The phone has slept, or its clock was changed. */
+const JUMP = 5 * SECOND
 
 /** The exam of a session as a participant takes it. The page of the session begins it, and sends what was left over. */
 export class ExamUserController {
   private readonly repository = new EdiklatRepository()
   private readonly sesi: number
+  private readonly ujian: Ujian
   readonly exam: KeptExam
   readonly examList = new Remote(() => this.getExamList(), { isOnce: true })
   /** In milliseconds, drawn each second. */
@@ -29,7 +32,8 @@ export class ExamUserController {
 
   constructor({ id, ujian }: DetailSessionModel & { ujian: Ujian }) {
     this.sesi = id
-    this.exam = new KeptExam(id, ujian)
+    this.ujian = ujian
+    this.exam = KeptExam.of(id, ujian)
   }
 
   /** Goes on with an exam that was begun before, without a second start. */
@@ -59,7 +63,7 @@ export class ExamUserController {
     this.isOpen = true
     const timer = setInterval(this.tick, SECOND)
     const listener = AppState.addEventListener('change', (state) =>
-      state === 'active' ? this.tick() : this.exam.keep(),
+      state === 'active' ? this.exam.compareClocks().then(this.tick) : this.exam.keep(),
     )
     return () => {
       this.isOpen = false
@@ -79,12 +83,18 @@ export class ExamUserController {
 
   private tick() {
     if (!this.isRunning() || this.exam.isSending) return
+    const before = this.remainingTime ?? 0
     this.remainingTime = this.exam.timeLeft()
-    if (this.isOver && !this.isTimeUp) this.endTime()
+    if (this.isOver && !this.isTimeUp) this.endTime(before > JUMP)
   }
 
-  private async endTime() {
+  private async endTime(hasJumped: boolean) {
     this.isTimeUp = true
+    if (hasJumped) await this.exam.compareClocks()
+    if (!this.isOpen || this.exam.timeLeft() !== 0) {
+      this.isTimeUp = false
+      return
+    }
     // Whether it has arrived shows once the dialog is closed.
     this.exam.send().catch(() => {})
     await CustomInfoDialog.show('Mohon maaf, batas waktu ujian telah berakhir', { isDismissable: false })
@@ -99,7 +109,8 @@ export class ExamUserController {
     })
   }
   private async submitAndClose(confirm?: ConfirmOptions) {
-    if (await this.submitExam(confirm)) Nav.back()
+    // The time may have run out below a question that is answered only now: the page closes once.
+    if ((await this.submitExam(confirm)) && this.isOpen) Nav.back()
   }
 
   /** Hands in what has been answered so far. Who cannot send it may leave: it goes out later. */
@@ -138,10 +149,17 @@ export class ExamUserController {
     }
   }
 
+  /** On an open page the person may still go on until the time is up. */
+  private isWaiting() {
+    const { exam, isOpen } = this
+    return !exam.isSending && exam.isToBeSent() && (!isOpen || (exam.isLeft && exam.timeLeft() === 0))
+  }
   /** What was handed in without a connection, or ran out of time while the app was closed. */
   async sendLeft() {
     const { exam } = this
-    if (this.isOpen || exam.isSending || !exam.isToBeSent()) return
+    if (!this.isWaiting()) return
+    if (!exam.isLeft) await exam.compareClocks()
+    if (!this.isWaiting()) return
     try {
       await Lifetime.current.keep(exam.send())
     } catch (error) {
@@ -160,7 +178,7 @@ export class ExamUserController {
       await this.exam.begin()
       return this.askQuestions()
     })
-    this.exam.fill(examList)
+    this.exam.fill(examList, this.ujian)
     this.exam.learnWhetherTaken()
     this.remainingTime = this.exam.timeLeft()
     return examList

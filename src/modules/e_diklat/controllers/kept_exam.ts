@@ -5,8 +5,10 @@ import { observed } from '@/state/observed'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { Preferences } from '@/utils/preferences'
+import { cprint } from '@/utils/utility'
 import type { ExamListModel } from '../models/exam_model'
 import { spanIn, type Ujian } from '../models/session_model'
+import { noteExam } from '../services/begun_exams'
 import { EdiklatRepository } from '../services/e_diklat_repository'
 
 type Kept = {
@@ -33,6 +35,22 @@ const fresh = () => ({
   isSent: false,
 })
 
+/** Of an exam whose questions are here from now on. */
+function endOf(ujian: Ujian) {
+  if (ujian.durasi !== undefined) return +getTimeNow() + ujian.durasi * MINUTE
+  const end = spanIn(ujian)?.end
+  return end && +end
+}
+
+/** A phone without any room left must not keep the answers from being sent. */
+function attempt(write: () => void) {
+  try {
+    write()
+  } catch (error) {
+    cprint(error, { errorIn: 'KeptExam' })
+  }
+}
+
 /** The back end has decided against it, and would again. */
 export const isFinal = (error: unknown) => isRefusal(error) && !isUndecided(error)
 
@@ -42,8 +60,6 @@ export const isFinal = (error: unknown) => isRefusal(error) && !isUndecided(erro
  */
 export class KeptExam {
   private readonly repository = new EdiklatRepository()
-  /** The next person on this phone has another place. */
-  private readonly place: string
   /** From the moment at which the start is asked for until the answers have arrived. */
   isBegun = false
   /** When the time is up. It is known once the questions have been here. */
@@ -62,13 +78,22 @@ export class KeptExam {
   private sending?: Promise<void> = undefined
   private timer?: ReturnType<typeof setTimeout> = undefined
 
-  constructor(
+  /** One for all pages: two would send the answers twice. */
+  static of(sesi: number, { id, tanggal }: Ujian) {
+    const day = tanggal ? DateHelper.plainServerDate(tanggal) : ''
+    // The next person on this phone has another place.
+    const place = `MervosaBox.ujian/${Preferences.getUserId()}/${id}/${day}`
+    const { held } = Lifetime.current
+    if (!held.has(place)) held.set(place, new KeptExam(place, sesi, id))
+    return held.get(place) as KeptExam
+  }
+
+  private constructor(
+    private readonly place: string,
     private readonly sesi: number,
-    private readonly ujian: Ujian,
+    private readonly ujian: number,
   ) {
-    const day = ujian.tanggal ? DateHelper.plainServerDate(ujian.tanggal) : ''
-    this.place = `MervosaBox.ujian/${Preferences.getUserId()}/${ujian.id}/${day}`
-    const kept = store.getItem(this.place)
+    const kept = store.getItem(place)
     if (kept) {
       const { pg, isian, ...rest }: Kept = JSON.parse(kept)
       Object.assign(this, rest, { isBegun: true, selectedOptions: new Map(pg), essayAnswers: new Map(isian) })
@@ -83,6 +108,10 @@ export class KeptExam {
   timeLeft() {
     return this.endsAt === undefined ? undefined : Math.max(0, this.endsAt - +getTimeNow())
   }
+  /** Somebody may have changed the clock of this phone: any answer of the back end says what time it is. */
+  compareClocks() {
+    return this.isTaken().catch(() => {})
+  }
   /** Has answers that only need to be sent. */
   isToBeSent() {
     return this.isBegun && this.hasQuestions && (this.isLeft || this.timeLeft() === 0)
@@ -96,8 +125,9 @@ export class KeptExam {
     if (!this.isBegun) Object.assign(this, fresh())
     this.isBegun = true
     this.keep()
+    attempt(() => noteExam(this.sesi, true))
     try {
-      await this.repository.startExam(this.ujian.id)
+      await this.repository.startExam(this.ujian)
     } catch (error) {
       // Answers of before count all the same.
       if (isFinal(error) && !this.hasQuestions) this.forget()
@@ -106,19 +136,13 @@ export class KeptExam {
   }
 
   /** Goes on where the answers are. The time runs from the first moment at which there was something to answer. */
-  fill({ pg, isian }: ExamListModel) {
+  fill({ pg, isian }: ExamListModel, ujian: Ujian) {
     const { selectedOptions, essayAnswers } = this
     this.selectedOptions = new Map(pg.map(({ id }) => [id, selectedOptions.get(id) ?? null]))
     this.essayAnswers = new Map(isian.map(({ id }) => [id, essayAnswers.get(id) ?? '']))
-    this.endsAt ??= this.findEnd()
+    this.endsAt ??= endOf(ujian)
     this.page = Math.min(this.page, pg.length + isian.length)
     this.keep()
-  }
-  private findEnd() {
-    const { durasi } = this.ujian
-    if (durasi !== undefined) return +getTimeNow() + durasi * MINUTE
-    const end = spanIn(this.ujian)?.end
-    return end && +end
   }
 
   choose(id: number, option: number) {
@@ -159,13 +183,16 @@ export class KeptExam {
     if (!this.isBegun) return
     const { endsAt, page, selectedOptions, essayAnswers, isLeft, wasUntaken, isSent } = this
     const kept: Kept = { endsAt, page, pg: [...selectedOptions], isian: [...essayAnswers], isLeft, wasUntaken, isSent }
-    store.setItem(this.place, JSON.stringify(kept))
+    attempt(() => store.setItem(this.place, JSON.stringify(kept)))
   }
   forget() {
     clearTimeout(this.timer)
     this.timer = undefined
     this.isBegun = false
-    store.removeItem(this.place)
+    attempt(() => {
+      store.removeItem(this.place)
+      noteExam(this.sesi, false)
+    })
   }
 
   /** Ends once the back end has the answers. Whoever asks while they are on their way waits for that. */

@@ -32,7 +32,9 @@ export class TranskripController {
     })
   }
 
-  updatePresentase(bobot: BobotNilaiModel) {
-    return this.repository.updatePresentase(this.diklat, bobot)
+  /** The three are sent together: what somebody has changed of the others since they were read stays. */
+  async updatePresentase(part: keyof BobotNilaiModel, percent: number) {
+    const bobot = await this.repository.getBobotNilai(this.diklat)
+    return this.repository.updatePresentase(this.diklat, { ...bobot, [part]: percent })
   }
 }

@@ -26,6 +26,7 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { SessionCard } from '../components/session_card'
 import { EDiklatController } from '../controllers/e_diklat_controller'
+import { sendLeftExams } from '../controllers/left_exams'
 import { SessionListController } from '../controllers/session_list_controller'
 import type { DiklatModel } from '../models/diklat_model'
 
@@ -34,6 +35,7 @@ const TITLE = 'E-Diklat'
 /** The trainings that somebody takes part in or runs, and what the chosen one has today. */
 export default function EDiklatPage() {
   const { diklatSaya } = useController(EDiklatController)
+  useEffect(() => void sendLeftExams(), [])
   return (
     <RemotePage title={TITLE} data={diklatSaya}>
       {([first]) => (first ? <Home key={first.id} first={first} /> : <NoTraining />)}

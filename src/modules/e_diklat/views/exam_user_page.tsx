@@ -60,7 +60,7 @@ const Exam = observer(function Exam({ c }: Props) {
       title={total ? `${exam.page} dari ${total}` : 'Ujian'}
       action={exam.page < total && <CustomButtonAction label="Lewati" onPressed={() => exam.goTo(exam.page + 1)} />}
     >
-      <LeaveGuard isNeeded={c.isRunning} ask={c.askToLeave} />
+      <LeaveGuard isKept isNeeded={c.isRunning} ask={c.askToLeave} />
       <RemoteView data={examList} skeleton={<Wheel style={styles.wheel} />}>
         {(questions) => (
           <>

@@ -226,9 +226,9 @@ const OwnExam = observer(function OwnExam({ session }: ExamProps) {
   const { exam, onStartExam, submitExam, sendLeft } = useController(ExamUserController, session)
   const now = useNow()
   const isToBeSent = exam.isToBeSent()
-  // Each look at the session is a chance to send what was left over.
+  // Each look at the session is a chance to send what was left over, and so is each minute on it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a session that was loaded again is a new record
-  useEffect(() => void sendLeft(), [session, isToBeSent, sendLeft])
+  useEffect(() => void sendLeft(), [session, isToBeSent, now, sendLeft])
   const { ujian } = offersOf(session, isExamOpen(session.ujian, now), { isBegun: exam.isBegun, isToBeSent })
   if (!ujian) return null
   const take = (does: ExamDeed) => {

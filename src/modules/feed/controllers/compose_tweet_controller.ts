@@ -1,5 +1,6 @@
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
+import { cloud } from '@/platform/cloud/cloud'
 import type { PickedFile } from '@/platform/files'
 import type { ComposedImage } from '@/posts/components/compose_tweet_image'
 import { Mentions } from '@/posts/controllers/mentions'
@@ -7,6 +8,7 @@ import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
 import { FeedRepository } from '@/posts/services/feed_repository'
 import { urlToFile } from '@/services/repository/download'
+import { Lifetime } from '@/state/lifetime'
 import { Remote } from '@/state/remote'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
@@ -22,6 +24,9 @@ const permissions = {
   [ComposeTypeTweet.EditTweet]: 'update-feed',
 }
 
+/** What somebody was writing when the session ended. */
+const brokenOff = new Map<string, Pick<ComposeTweetController, 'text' | 'images' | 'isKwartir'>>()
+
 /** What somebody writes on a page of its own: a post, a repost, an answer or a change. */
 export class ComposeTweetController {
   readonly feedRepository = new FeedRepository()
@@ -35,16 +40,25 @@ export class ComposeTweetController {
   /** Speaks for the headquarters or unit, not for the person. */
   isKwartir = false
   private isSent = false
+  private readonly session = Lifetime.current
+  private readonly place: string
 
   constructor(
     readonly type: ComposeTypeTweet,
     private readonly key = '',
-  ) {}
+  ) {
+    this.place = [cloud.user?.uid, type, key].join()
+  }
 
   async onInit() {
-    if (this.type === ComposeTypeTweet.Tweet) return
-    await this.related.reload()
+    if (this.type !== ComposeTypeTweet.Tweet) await this.related.reload()
     if (this.edited) this.setDefaultValue(this.edited)
+    Object.assign(this, brokenOff.get(this.place))
+    brokenOff.delete(this.place)
+  }
+  onClose() {
+    const { text, images, isKwartir } = this
+    if (this.session.isOver && this.isChanged) brokenOff.set(this.place, { text, images, isKwartir })
   }
 
   private get edited() {

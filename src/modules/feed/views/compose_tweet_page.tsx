@@ -42,7 +42,7 @@ export default observer(function ComposeTweetPage({ type, arg }: Props) {
   const [key, picture] = typeof arg === 'object' ? [undefined, arg] : [arg]
   const c = useController(ComposeTweetController, type, key)
   useEffect(() => {
-    if (picture) c.uploadImage(picture)
+    if (picture && !c.images.length) c.uploadImage(picture)
   }, [c, picture])
   const { title, send } = texts[type]
   const isNew = type === ComposeTypeTweet.Tweet

@@ -3,7 +3,6 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { tapLightly } from '@/platform/haptics'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 import type { PresensiGiat, PresensiPesertaGiatModel } from '../models/presensi_giat_model'
@@ -12,9 +11,10 @@ import { PesertaAktivitas } from './peserta_aktivitas'
 
 /** The same for all who are recorded, in whichever way. */
 const mencatat = {
-  permission: 'post-absensi',
   success: { message: 'Presensi Disimpan', image: DirectoryAsset.infoSuccess },
 }
+
+const SUDAH_SCAN = 'Peserta sudah di scan'
 
 /** The attendance of one activity, as its organisers take it. */
 export class GiatPresensiController {
@@ -34,7 +34,9 @@ export class GiatPresensiController {
       find: (card) => this.scanQr(card),
       nameOf: ({ nama, nta }) => [nama, nta].filter(Boolean).join(' | '),
       isHeard: true,
-      repeated: 'Peserta sudah di scan',
+      repeated: SUDAH_SCAN,
+      // Whoever organises the event may tick; cards ask for a key of their own.
+      permission: 'post-absensi',
       save: (cards) => this.simpan(new Map(cards.flatMap(({ member }) => (member ? [[member.id, true]] : [])))),
       ...mencatat,
     })
@@ -45,10 +47,14 @@ export class GiatPresensiController {
     this.totalPresensi.reload()
     return this.peserta.segarkan()
   }
-  /** Meanwhile people check in, with their cards or with the code that they are shown. */
-  async buka(page: '/giat-scan-presensi' | '/giat-qr-view', arg: PresensiGiat) {
-    await Nav.to(page, arg)
-    refreshShown()
+  async pindai(arg: PresensiGiat) {
+    await Nav.to('/giat-scan-presensi', arg)
+    this.totalPresensi.reload()
+  }
+  /** Meanwhile people check in by themselves. */
+  async tampilkanQr(arg: PresensiGiat) {
+    await Nav.to('/giat-qr-view', arg)
+    this.segarkan()
   }
 
   /** Others may have recorded the same, and a save without an answer may have arrived. */
@@ -119,6 +125,9 @@ export class GiatPresensiController {
     const peserta = await this.peserta.cari(anggota_id, nama)
     if (!peserta) throw new Error('Peserta tidak ditemukan')
     if (peserta.status && !isSent) throw new Error('Peserta sudah melakukan absensi')
+    // Somebody may carry an old card beside the new one.
+    const isScanned = this.dataAbsen.cards.some((card) => card.code !== code && card.member?.id === peserta.id)
+    if (isScanned) throw new Error(SUDAH_SCAN)
     return peserta
   }
 }

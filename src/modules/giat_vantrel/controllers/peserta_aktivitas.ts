@@ -1,8 +1,11 @@
 import { when } from 'mobx'
+import { isUndecided } from '@/services/repository/unanswered'
+import { placeIn } from '@/state/list_place'
 import { observed } from '@/state/observed'
 import { PagedList, type PageQuery } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { MessageUtils } from '@/utils/message_utils'
+import { cprint } from '@/utils/utility'
 import type { PresensiPesertaGiatModel } from '../models/presensi_giat_model'
 import type { GiatPresensiRepository } from '../services/giat_presensi_repository'
 
@@ -22,6 +25,7 @@ export class PesertaAktivitas {
   private readonly semua = new Remote(() => this.bacaSemua())
   private turn = 0
   private isAtBackEnd = false
+  private isReading = false
 
   constructor(private readonly repository: GiatPresensiRepository) {
     observed(this)
@@ -56,19 +60,40 @@ export class PesertaAktivitas {
     return value && new Set(value.filter(({ status }) => status).map(({ id }) => id))
   }
 
-  /** The participant of this number, who may have come after the others were loaded. */
+  /** The participant of this number, as the back end knows them now. Without an answer those on the phone count. */
   async cari(id: number, nama: string) {
-    const find = (rows: PresensiPesertaGiatModel[] = []) => rows.find((one) => one.id === id)
-    return find(this.semua.value) ?? find(await this.baca(nama))
+    const isIt = (one: PresensiPesertaGiatModel) => one.id === id
+    try {
+      // Without a name everybody would be asked for.
+      const rows = nama ? await this.baca(nama) : (this.semua.value ?? (await this.baca('')))
+      return rows?.find(isIt)
+    } catch (error) {
+      const known = isUndecided(error) ? this.semua.value?.find(isIt) : undefined
+      if (!known) throw error
+      return known
+    }
   }
 
-  /** What has been saved shows at once; what others have saved comes behind it. */
+  /** What has been saved shows at once; what others have saved comes behind it, for those in view. */
   tandai(statusOf: (id: number) => boolean | undefined) {
+    this.catat(statusOf)
+    if (this.isAtBackEnd) this.list.update()
+    // An answer that was asked for before does not know it.
+    else if (!this.semua.value || this.isReading) this.semua.reload()
+    else this.bacaTerlihat().catch((error) => cprint(error, { errorIn: 'bacaTerlihat' }))
+  }
+
+  private catat(statusOf: (id: number) => boolean | undefined) {
     const mark = (one: PresensiPesertaGiatModel) => ({ ...one, status: statusOf(one.id) ?? one.status })
     if (this.semua.value) this.semua.value = this.semua.value.map(mark)
     else this.list.rows = this.list.rows.map(mark)
-    if (this.isAtBackEnd) this.list.update()
-    else this.semua.reload()
+  }
+
+  private async bacaTerlihat() {
+    const page = Math.floor(placeIn(this.list).count / SHOWN) + 1
+    const { rows } = await this.ask({ page, limit: SHOWN, keyword: this.list.keyword })
+    const status = new Map(rows.map((one) => [one.id, one.status]))
+    this.catat((id) => status.get(id))
   }
 
   private async page(query: PageQuery) {
@@ -96,7 +121,10 @@ export class PesertaAktivitas {
   private async bacaSemua() {
     const turn = ++this.turn
     const isWanted = () => turn === this.turn
-    const all = await this.baca('', isWanted)
+    this.isReading = true
+    const all = await this.baca('', isWanted).finally(() => {
+      if (isWanted()) this.isReading = false
+    })
     // Some have joined or left since the list took its rows: it takes them anew once these are here.
     if (this.semua.value && isWanted()) setTimeout(this.list.update)
     return all

@@ -1,6 +1,7 @@
 import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
 import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
+import { begunExams } from '@/modules/e_diklat/services/begun_exams'
 import { cloud } from '@/platform/cloud/cloud'
 import { requestPermissions } from '@/platform/permissions'
 import { NotificationService } from '@/services/notification_service'
@@ -27,9 +28,17 @@ export class IndexController {
     this.stopListening = NotificationService.listen(this.getBallonNotif)
     this.showMaintenenceDialog()
     requestPermissions()
+    this.sendLeftExams()
   }
   onClose() {
     this.stopListening()
+  }
+
+  /** Hardly anybody has one: only then its code is loaded. */
+  private async sendLeftExams() {
+    if (!begunExams().length) return
+    const { sendLeftExams } = await import('@/modules/e_diklat/controllers/left_exams')
+    return sendLeftExams()
   }
 
   onChangeTab(index: number) {

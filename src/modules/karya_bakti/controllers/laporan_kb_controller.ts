@@ -38,6 +38,7 @@ export class LaporanKbController {
       repository.getListLaporan(id, query, filter.applied),
       query.page === 1 ? repository.getSumData(id, filter.applied) : laporan.counts,
     ])
-    return { rows, counts }
+    // Not every row says to which event it belongs, and a verdict has to.
+    return { rows: rows.map((row) => ({ ...row, event_kb_id: id })), counts }
   }
 }

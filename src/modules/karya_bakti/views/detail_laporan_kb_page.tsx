@@ -30,7 +30,7 @@ const Laporan = observer(function Laporan({ arg }: Props) {
   const c = useController(DetailLaporanKbController, arg)
   const putuskan = (putusan: Putusan) => c.putuskan(putusan, inputNotes)
   // Nobody judges what did not load, and a row without a number cannot be judged.
-  const isOpen = !!arg.laporanId && !!arg.event_kb_id && c.laporan.rows.length > 0
+  const isOpen = !!arg.laporanId && c.laporan.rows.length > 0
   return (
     <Page title="Verifikasi" footer={isOpen && <Buttons status={arg.status} onPutusan={putuskan} />}>
       <PagedListView

@@ -14,7 +14,7 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { HeaderDashBoardLevel } from '../components/header_dashboard_level'
 import { Points } from '../components/points'
-import { RankRow } from '../components/rank_row'
+import { RankRow, rowHeight } from '../components/rank_row'
 import { RekapComponent, TotalPoin } from '../components/rekap_component'
 import { LevelActivityController } from '../controllers/level_activity_controller'
 import type { PeringkatMingguanModel } from '../models/peringkat_mingguan_model'
@@ -33,6 +33,7 @@ export default function LevelActivityDashboardPage() {
         onRefresh={onRefresh}
         skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
         row={row}
+        rowHeight={rowHeight()}
         header={
           <View style={styles.header}>
             <HeaderDashBoardLevel />

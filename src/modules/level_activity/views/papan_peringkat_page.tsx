@@ -55,6 +55,7 @@ const RankListSection = observer(function RankListSection({ list }: { list: Page
           skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
           empty="Belum ada data"
           row={row}
+          rowHeight={rowHeight()}
         />
       </RoomBelow>
       <View style={styles.floating}>

@@ -14,7 +14,8 @@ const hasRole = (names: string[]) => session().roleNames.some((role) => names.in
 export const isKetua = () => hasRole(heads)
 
 /** Whether one of the person's offices decides now. There may be several of them. */
-export const isApprover = ({ posisi = '' }: UserTpodModel) => hasRole(posisi.toLowerCase().split(/\s*[,/]\s*| dan /))
+export const isApprover = ({ posisi }: UserTpodModel) =>
+  !!posisi && hasRole(posisi.toLowerCase().split(/\s*[,/]\s*| dan /))
 
 /** Whether the person may enter the number of the charter. */
 export const isCanInputPiagam = ({ lencana }: UserTpodModel) =>

@@ -14,7 +14,7 @@ export function MateriSection({ materi, onTap }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.list}>
-      {materi.map(({ id, nama, total_selesai, total_soal, sub_materi }) => (
+      {materi.map(({ id, nama, total_selesai, sub_materi, total_soal = sub_materi.length }) => (
         <FoldedCard
           key={id}
           heading={

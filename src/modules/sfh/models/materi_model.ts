@@ -54,7 +54,7 @@ export const Materi = record({
   id: required(whole()),
   nama: text('-'),
   total_selesai: whole(0),
-  total_soal: whole(0),
+  total_soal: whole(),
   sub_materi: list(SubMateri),
 })
 export type Materi = RecordOf<typeof Materi>

@@ -85,7 +85,8 @@ export class DetailTransEntertainmentController {
 
   private async getListTicket() {
     const tickets = await this.repository.getListTicket(this.branch)
-    this.selected ??= tickets.find(isAvailable)
+    // Later on the member chooses, also none.
+    if (!this.tickets.value) this.selected = tickets.find(isAvailable)
     return tickets
   }
 

@@ -44,7 +44,7 @@ function Presensi({ arg }: { arg: PresensiGiat }) {
   return (
     <Page
       title="Presensi"
-      action={<CustomButtonAction label="Buat QR" icon="qr-code" onPressed={() => c.buka('/giat-qr-view', arg)} />}
+      action={<CustomButtonAction label="Buat QR" icon="qr-code" onPressed={() => c.tampilkanQr(arg)} />}
       floating={<PindaiKartu c={c} arg={arg} />}
       footer={<Simpan c={c} />}
     >
@@ -124,7 +124,7 @@ const PindaiKartu = observer(function PindaiKartu({ c, arg }: Props & { arg: Pre
       isExtended={count > 0}
       label={count ? `${count} kartu belum disimpan` : 'Pindai Kartu'}
       icon="qr-code"
-      onPressed={() => c.buka('/giat-scan-presensi', arg)}
+      onPressed={() => c.pindai(arg)}
     />
   )
 })

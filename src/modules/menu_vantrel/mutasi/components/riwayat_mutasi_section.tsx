@@ -12,7 +12,7 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { useController } from '@/state/registry'
 import { runAction } from '@/state/run_action'
-import { DateHelper } from '@/utils/date_helper'
+import { DateHelper, dayOf } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -73,7 +73,9 @@ function WidgetListMutasi({ mutasi, onTap }: { mutasi: RiwayatMutasiModel; onTap
       <View style={styles.heading}>
         <View style={styles.title}>
           <AppText variant="headlineMedium">Gugus Depan</AppText>
-          <AppText color="surface">{DateHelper.simpleDateFromString(tanggal_mutasi)}</AppText>
+          <AppText color="surface">
+            {dayOf(tanggal_mutasi) ? DateHelper.simpleDateFromString(tanggal_mutasi) : tanggal_mutasi || '-'}
+          </AppText>
         </View>
         <CustomOnTap aria-label="Lihat detail mutasi" onTap={onTap} style={styles.more}>
           <Icon name="more" />

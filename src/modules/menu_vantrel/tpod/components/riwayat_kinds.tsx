@@ -32,12 +32,16 @@ const Pair = ({ children }: { children: [ReactNode, ReactNode] }) => (
   </View>
 )
 
-/** What the steps in between list about the member. */
+/** What the steps in between list about the member. A new entry begins with the first of the choices. */
 export function riwayatKinds({ listPendidikan, listPendidikanVantrel }: FormTpodController): Kinds {
   return {
     pendidikan: {
       title: 'Pendidikan',
-      form: riwayatForms.pendidikan,
+      form: () => {
+        const form = riwayatForms.pendidikan()
+        form.fields.pendidikan.reset(listPendidikan.value?.[0])
+        return form
+      },
       inputs: ({ fields }) => (
         <>
           <CustomDropdownSimple field={fields.pendidikan} items={listPendidikan} />
@@ -55,7 +59,11 @@ export function riwayatKinds({ listPendidikan, listPendidikanVantrel }: FormTpod
     },
     kevantrelan: {
       title: 'Kevantrelan',
-      form: riwayatForms.kevantrelan,
+      form: () => {
+        const form = riwayatForms.kevantrelan()
+        form.fields.kegiatan.reset(listPendidikanVantrel.value?.[0])
+        return form
+      },
       inputs: ({ fields }) => (
         <>
           <CustomDropdownSimple field={fields.kegiatan} items={listPendidikanVantrel} />

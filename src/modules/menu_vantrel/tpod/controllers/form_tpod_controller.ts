@@ -84,6 +84,8 @@ export class FormTpodController {
 
   onInit() {
     this.stop = this.dataDiri.followUnit()
+    this.listPendidikan.start()
+    this.listPendidikanVantrel.start()
   }
   onClose() {
     this.stop()

@@ -123,7 +123,7 @@ export function isianOf(application: UserTpodModel, referensi: Referensi): Isian
       kevantrelan: riwayat_kevantrelan.map((entry) => ({
         kegiatan: among(referensi.pendidikanVantrel, entry.kegiatan_id),
         sebagai: entry.sebagai,
-        tahun: /\d{4}/.exec(entry.tanggal_terima)?.[0] ?? '',
+        tahun: entry.tanggal_terima,
         tempat: entry.tempat,
         lampiran: held(entry.lampiran_kevantrelan),
       })),

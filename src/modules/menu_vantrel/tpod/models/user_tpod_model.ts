@@ -18,8 +18,8 @@ const RiwayatKevantrelan = record({
   kegiatan_id: whole(),
   sebagai: text(''),
   tempat: text(''),
-  /** The year, and in some records a whole day. */
-  tanggal_terima: text(''),
+  /** The year, also where the record has a whole day. */
+  tanggal_terima: custom((value) => /\d{4}/.exec(`${value}`)?.[0] ?? ''),
   lampiran_kevantrelan: orNone(),
 })
 

@@ -36,14 +36,10 @@ export default observer(function ApprovalTpodPage() {
         )
       }
     >
-      <TabPages
-        tabs={tabs.map(([label, tab]) => ({ label, page: () => <Applications tab={tab} /> }))}
-        below={
-          <View style={styles.search}>
-            <CustomSearch onSubmitted={c.lists.search} showSearchButton />
-          </View>
-        }
-      />
+      <View style={styles.search}>
+        <CustomSearch onSubmitted={c.lists.search} showSearchButton />
+      </View>
+      <TabPages tabs={tabs.map(([label, tab]) => ({ label, page: () => <Applications tab={tab} /> }))} />
     </Page>
   )
 })
@@ -83,6 +79,6 @@ const Applications = observer(function Applications({ tab }: { tab: TabTpod }) {
 })
 
 const useStyles = themed(() => ({
-  search: { flexDirection: 'row', paddingTop: Sizes.size8 },
+  search: { flexDirection: 'row', paddingBottom: Sizes.size4, paddingHorizontal: Sizes.paddingHorizontalPage },
   bar: { paddingVertical: Sizes.size16, paddingHorizontal: Sizes.paddingHorizontalPage },
 }))

@@ -11,6 +11,7 @@ import { placesOf } from '@/utils/file_names'
 import type { BeritaAcaraModel } from '../models/pengajuan_model'
 import { councils, ownBodyId, ownLevel } from '../rights'
 import { ZemkaRepository } from '../services/zemka_repository'
+import { isUndecided, UNDECIDED } from './undecided'
 
 /** Whether a headquarters grants the awards, or passes the proposals on. */
 export type Mode = 'terima' | 'teruskan'
@@ -18,7 +19,12 @@ export type Mode = 'terima' | 'teruskan'
 /** The minutes of an honour council about what it has approved. */
 export class BeritaAcaraZemkaController {
   private readonly repository = new ZemkaRepository()
-  readonly pelaksanaan = new Remote(this.repository.getDetailPelaksanaan)
+  /** Anybody can type the address of the page while proposals are still open. */
+  readonly pelaksanaan = new Remote(async () => {
+    const periode = await this.repository.getDetailPelaksanaan()
+    if (periode && (await isUndecided(this.repository, periode))) throw new Error(UNDECIDED)
+    return periode
+  })
   mode: Mode = ownLevel() === 'kwarcab' ? 'teruskan' : 'terima'
   private readonly lists = { terima: this.listOf('terima'), teruskan: this.listOf('teruskan') }
 

@@ -69,14 +69,13 @@ export class DataCheckMemberController {
   }
 
   private async send(verdict: Verdict, catatan: string) {
-    if (this.unsure) {
-      const now = await this.repository.getDetailPengajuan(this.id)
-      const isSame = this.unsure === verdict && stands(now, verdict)
-      this.pengajuan.value = now
-      this.unsure = undefined
-      if (isSame) return
-      if (!isOpen(now)) throw new Error('Pengajuan ini sudah diputuskan')
-    }
+    // Somebody else of the council may have decided since it was opened, or the own verdict has arrived unheard.
+    const now = await this.repository.getDetailPengajuan(this.id)
+    const isDone = this.unsure === verdict && stands(now, verdict)
+    this.pengajuan.value = now
+    this.unsure = undefined
+    if (isDone) return
+    if (!isOpen(now)) throw new Error('Pengajuan ini sudah diputuskan')
     const syarat = this.syarat.rows.map(({ id }) => id)
     await this.repository.onSendFeedback(verdict, this.id, catatan, syarat).catch((error) => {
       if (error instanceof UnsureError) this.unsure = verdict

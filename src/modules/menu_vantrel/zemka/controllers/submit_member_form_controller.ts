@@ -256,13 +256,15 @@ export class SubmitMemberFormController {
   }
 
   private async find({ nta, nama, penghargaan_id, master_id }: Proposal, since: Date) {
-    const isNew = ({ created_at }: { created_at?: Date }) => !!created_at && created_at >= since
     if (this.isOwn) {
+      // Nobody who has one gets this form: it is the one that was sent.
       const own = await this.repository.getDetailPengajuanMandiri()
-      return own && isNew(own) ? own.id : undefined
+      return own ? (own.id ?? '') : undefined
     }
     const page = { keyword: nama, limit: 10, page: 1 }
     const rows = await this.repository.getListPengajuan(page, { zemka_id: master_id, sekolah_id: ownBodyId() })
-    return rows.find((row) => row.nta === nta && row.penghargaan?.id === penghargaan_id && isNew(row))?.id
+    const isSent = ({ created_at, ...row }: (typeof rows)[number]) =>
+      row.nta === nta && row.penghargaan?.id === penghargaan_id && !!created_at && created_at >= since
+    return rows.find(isSent)?.id
   }
 }

@@ -1,6 +1,6 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { CountedList } from '@/state/counted_list'
-import { PagedList, type PageQuery } from '@/state/paged_list'
+import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
@@ -15,9 +15,7 @@ import type {
 import { ownBodyId, ownLevel } from '../rights'
 import { ZemkaRepository } from '../services/zemka_repository'
 import { AwardFilter } from './award_filter'
-
-const UNDECIDED =
-  'Terdapat data pengajuan Tanda Penghargaan belum diverifikasi dan atau status perlu pertimbangan, silahkan untuk menyelesaikan proses Persetujuan/Tolak pengajuan untuk dapat melanjutkan.'
+import { isUndecided, UNDECIDED } from './undecided'
 
 /** The award period, the proposals that the person's body has made, and those on which it decides. */
 export class ZemkaMainController {
@@ -108,19 +106,11 @@ export class ZemkaMainController {
     return this.repository.getExcel(list, { zemka_id, sekolah_id: ownBodyId() }, name)
   }
 
-  /** The minutes are about all proposals of the period that runs, whatever the list shows. */
   buatBeritaAcara() {
-    const all: PageQuery = { page: 1, limit: 10, keyword: '' }
     return runAction({
-      run: async () => {
-        const zemka_id = this.activePelaksanaan.value?.master_pelaksanaan_id
-        const { counts } = await this.repository.getListPersetujuan(all, { zemka_id, sekolah_id: ownBodyId() })
-        const { total_belum_diapprove: open, total_pertimbangan: doubtful } = counts
-        if (open === undefined || doubtful === undefined) throw new Error('Terjadi kesalahan, silahkan coba lagi')
-        return open + doubtful
-      },
-      after: (open) => {
-        if (!open) return Nav.to('/berita-acara-zemka')
+      run: () => isUndecided(this.repository, this.activePelaksanaan.value),
+      after: (isOpen) => {
+        if (!isOpen) return Nav.to('/berita-acara-zemka')
         DialogUtils.showInfoDialog({ message: 'Informasi', subTitle: UNDECIDED, image: DirectoryAsset.closeSquare })
       },
     })

@@ -23,7 +23,7 @@ export default observer(function DetailKursusPage({ arg }: PageProps<'/sfh-modul
   const c = useController(DetailKursusController, arg)
   return (
     <Page title="Safe Form Harm">
-      <LeaveGuard isNeeded={() => true} ask={() => askToLeave(c)} />
+      <LeaveGuard isKept isNeeded={() => true} ask={() => askToLeave(c)} />
       <RemoteView data={c.detailKursus}>
         {({ nama, persentase_kursus, moduls }) => (
           <ScrollArea

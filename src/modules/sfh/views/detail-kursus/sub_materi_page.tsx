@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { ComponentType } from 'react'
+import { type ComponentType, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
@@ -50,7 +50,8 @@ export default function SubMateriPage({ arg }: Props) {
 }
 
 const Soal = observer(function Soal({ arg, modul }: Props & { modul: string }) {
-  const { kursusId, modulId, materiId, subMateriId } = arg
+  // The page is told of each step, and goes on with what was chosen before.
+  const [{ kursusId, modulId, materiId, subMateriId }] = useState(arg)
   const c = useController(SubMateriController, kursusId, modulId, materiId, subMateriId)
   const title = useNamaKursus(kursusId)
   const { kini } = c
@@ -75,7 +76,7 @@ const Soal = observer(function Soal({ arg, modul }: Props & { modul: string }) {
 
 const Footer = observer(function Footer({ c }: { c: SubMateriController }) {
   const styles = useStyles()
-  const { kini, isFirst, funcBack, uploadJawaban } = c
+  const { kini, isFirst, isStepping, funcBack, uploadJawaban } = c
   if (!kini) return null
   const { materi, soal, nomor } = kini
   return (
@@ -98,7 +99,7 @@ const Footer = observer(function Footer({ c }: { c: SubMateriController }) {
             {materi.nama}
           </AppText>
         </View>
-        <CustomOnTap aria-label="Soal berikutnya" onTap={uploadJawaban} style={styles.arrow}>
+        <CustomOnTap aria-label="Soal berikutnya" onTap={isStepping ? undefined : uploadJawaban} style={styles.arrow}>
           <Icon name="next" />
         </CustomOnTap>
       </View>

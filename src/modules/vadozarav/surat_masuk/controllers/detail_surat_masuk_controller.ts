@@ -65,17 +65,17 @@ export class DetailSuratMasukController {
         isOffered: unlessAsked(
           ({ acts, lacksNumber }, { no_agenda }) => lacksNumber || (this.isSentOn && !acts && !no_agenda),
         ),
-        opens: () => {
-          this.isSentOn = true
-          return sheets.agenda()
-        },
+        opens: sheets.agenda,
       },
       {
         label,
         form,
         isOffered: unlessAsked(({ acts, isClerk }) => acts && !isClerk),
         confirm: { title: 'Apakah Anda yakin untuk mengirim surat masuk ini?', textButtonCancel: 'Batal' },
-        run: async (surat) => {
+        run: async ({ posisi }) => {
+          const surat = await this.repository.getDetailSuratMasuk(this.id)
+          // Whoever stands in for several offices would pass it on for the next one, too.
+          if (surat.posisi !== posisi) throw new Missing('Surat sudah diteruskan')
           const { needsDisposisi, needsDitujukan } = rightsTo(surat)
           if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
           if (needsDitujukan && !surat.ditujukan.length) throw new Missing('Tujuan Surat tidak boleh kosong')
@@ -98,10 +98,13 @@ export class DetailSuratMasukController {
         textButtonCancel: 'Batal',
       },
       run: async () => {
+        const { no_agenda } = agenda.values
+        const surat = await this.repository.getDetailSuratMasuk(this.id)
         // A second try gives the number alone, once the letter has moved on.
-        if (!this.isSentOn || rightsTo(await this.repository.getDetailSuratMasuk(this.id)).isClerk)
-          await this.sendOn(note?.values.catatan ?? '')
-        await this.repository.updateNoAgenda(this.id, agenda.values.no_agenda)
+        if (rightsTo(surat).isClerk) await this.sendOn(note?.values.catatan ?? '')
+        else if (surat.no_agenda && surat.no_agenda !== no_agenda)
+          throw new Error(`Surat sudah memiliki nomor agenda ${surat.no_agenda}`)
+        await this.repository.updateNoAgenda(this.id, no_agenda)
         this.isSentOn = false
         note?.fill()
       },

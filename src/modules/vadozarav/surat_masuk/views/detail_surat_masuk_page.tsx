@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
@@ -35,6 +36,9 @@ const Detail = observer(function Detail({ arg, type }: Props) {
   const c = useController(DetailSuratMasukController, arg)
   const { form } = useController(CatatanController, arg)
   const { surat } = c
+  const { posisi } = surat.value ?? {}
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was written at one office is no note of the next
+  useEffect(() => form.fill(), [form, posisi])
   const hasNote = type === 'SuratMasuk' && !!surat.value && rightsTo(surat.value).acts
   const note = hasNote ? form : undefined
   const thenReload = async (opened: Promise<unknown>) => {
