@@ -403,7 +403,7 @@ const people = ['budi', 'nasional', 'ortu'].map((uid) => ({ uid, keys: world.key
 
 /** Every page that is built, with who may open it and what it is given. */
 export const pages = readRoutes()
-  .filter(({ name, awaited }) => !awaited && name !== '/splash-page')
+  .filter(({ name }) => name !== '/splash-page')
   .map(({ name, key }) => ({
     name: name as RouteName,
     arg: args[name as RouteName],

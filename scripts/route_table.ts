@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 
-/** `awaited` is the screen that is still to be built, `key` the permission that the page takes. */
-type Listed = { name: string; awaited?: string; key?: string }
+/** `key` is the permission that the page takes. */
+type Listed = { name: string; key?: string }
 
 /** The routes as the features name them, for what runs outside the app. */
 export function readRoutes(): Listed[] {
@@ -16,7 +16,6 @@ export function readRoutes(): Listed[] {
     .slice(1)
     .map((entry) => ({
       name: /'(.+?)'/.exec(entry)?.[1] as string,
-      awaited: /^'.+?': soon(?:<.*>)?\('(\w+)'/.exec(entry)?.[1],
       key: /\b(?:key|ownerOr): '(.+?)'/.exec(entry)?.[1],
     }))
 }

@@ -34,8 +34,6 @@ type Module = { default: ComponentType<{ arg: unknown }> }
 
 export type Route<A = unknown, M = unknown, F = object> = Options<A, F> & {
   module: () => Remote<Module>
-  /** The page that is still to be built. */
-  awaited?: string
   /** What the type check compares with the route. */
   checked?: M
 }
@@ -52,12 +50,6 @@ export function page<M, A = undefined, const F extends object = object>(
   }
   return { ...options, module }
 }
-
-/** A screen has its name, and what it is opened with, before it is built. `npm run routes` lists them. */
-export const soon = <A = undefined>(awaited: string, options: Options<A, object> = {}): Route<A> => ({
-  ...page(() => import('@/modules/index/views/not_available_page'), options),
-  awaited,
-})
 
 /**
  * What says more of people than their numbers. Of a record it may be one field alone, such as the entry that a form

@@ -53,7 +53,7 @@ import { suratMasukRoutes } from '@/modules/vadozarav/surat_masuk/routes'
 import { vantrelGarudaRoutes } from '@/modules/vantrel_garuda/routes'
 import { text } from '@/state/record'
 import type { OpenedPage } from './navigation'
-import { given, page, type Route, soon } from './route'
+import { given, page, type Route } from './route'
 
 /** Pages for developers, which a real build leaves out. */
 const developer =
@@ -82,7 +82,6 @@ const pages = {
     takes: given<PreviewPdfModel>(),
     fixed: { source: 'Url' },
   }),
-  '/preview-pdf-flip-page': soon('PreviewFlipPage'),
   '/profile-image-view': page(() => import('@/components/pages/profile_image_view'), {
     for: 'everybody',
     takes: given<ProfileImageArg>(),
