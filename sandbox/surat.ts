@@ -299,12 +299,8 @@ export function surat(back: BackEnd) {
     refuse(letter.posisi === 'Kabid Dolvek' && !letter.isForwarded)
     const chosen = bidang.filter(({ id }) => numberedIn(body, 'bidangs').map(Number).includes(id))
     letter.isForwarded = true
-    addStep(
-      me,
-      letter,
-      'Surat Diteruskan ke',
-      chosen.map((one) => one.bidang),
-    )
+    const names = chosen.map((one) => one.bidang)
+    addStep(me, letter, `Surat Diteruskan ke ${names.join(', ')} oleh`, names)
     for (const { office } of chosen) {
       letter.reached.add(office)
       for (const account of holders(world, letter.body, office))

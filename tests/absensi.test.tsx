@@ -171,7 +171,7 @@ it('counts the card of whom it belongs to, not of somebody with the same name', 
   await screen.findByText(other.nta)
   await tap('Selesai')
   await screen.findByText('Presensi Disimpan')
-  expect([...apel.hadir]).toEqual([present, other])
+  expect([...apel.hadir]).toEqual([present, peserta[4], other])
 })
 
 it('shows everybody the same code, and makes another only when asked', async () => {

@@ -154,6 +154,15 @@ it('begins the tour of an event when there is something to show', async () => {
   await screen.findByText('Menampilkan jadwal kegiatan yang akan diikuti')
 })
 
+it('leads participants to the emergency numbers also when nobody says who they are', async () => {
+  await openEvent('budi')
+  loseAnswers('get-peserta-by-anggota-id')
+  openApp('/giat-vantrel-page', 1)
+  await tap('Coba lagi')
+  await tap('Bantuan')
+  await screen.findAllByRole('button', { name: /^Telepon/ })
+})
+
 it('looks for the same in one group after another', async () => {
   const { requests } = await openEvent('nasional')
   openApp('/giat-ruang-giat', acara)

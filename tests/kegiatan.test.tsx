@@ -205,6 +205,17 @@ it('publishes an event once, however often its organiser tries, and changes it w
   expect(rows[0]).toMatchObject({ total_peserta: 80, golongan_ids: [2], lokasi: 'Jalan Asia Afrika Bandung' })
   expect(rows[0]?.foto_kegiatan).toHaveLength(2)
   expect(rows[0]?.lampiran).toHaveLength(1)
+
+  // An old document that is gone holds up no change.
+  Object.assign(rows[0] ?? {}, { lampiran: ['/api/files/unggahan/hilang.pdf'] })
+  await waitFor(() => expect(location.pathname).toBe('/giat-kelola-list'))
+  await chooseFirst('Ubah')
+  await fill('Rencana Jumlah Peserta', '90')
+  await tap('Edit Kegiatan')
+  await screen.findByText('Simpan tanpa hilang.pdf?')
+  await tap('Ya')
+  await screen.findByText('Berhasil Perbarui Kegiatan')
+  expect(rows[0]).toMatchObject({ total_peserta: 90, lampiran: [] })
 })
 
 it('adds photos and a report to the event that is shown, and keeps what others have added', async () => {
@@ -266,6 +277,28 @@ it('adds photos and a report to the event that is shown, and keeps what others h
   await tap('Tutup')
   await tap('Lihat galeri')
   await screen.findByRole('button', { name: 'Foto 2' })
+})
+
+it('sends a photo that never arrived, also where somebody else has added one since', async () => {
+  const { back } = await openSandboxAs('kwarcab')
+  const { rows } = kegiatan(back.world)
+  const event = rows.find(({ penyelenggara, galeri }) => penyelenggara.level === 'kwarcab' && !galeri.length)
+  if (!event) throw new Error('missing')
+  openApp('/giat-detail-kegiatan', event.id)
+  await tap('Unggah Foto')
+  await pickPhotos(1, 'Pilih Foto dari galeri Anda')
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (url.includes('upload-galeri')) throw new Error('cut')
+    return answer(url, init)
+  })
+  await tap('Simpan')
+  await screen.findByText(/Koneksi terputus/)
+  vi.stubGlobal('fetch', answer)
+  event.galeri = ['/api/files/foto/lain.webp']
+  await tap('Simpan')
+  await screen.findByText('Gambar Disimpan')
+  expect(event.galeri).toEqual([expect.stringContaining('unggahan'), '/api/files/foto/lain.webp'])
 })
 
 it('lets a member take part in what has not begun, answer its questions, and leave it', async () => {

@@ -20,6 +20,9 @@ it('makes one deposit of an amount, and tells whether it was paid only as the ba
   await tap('Lanjut')
   await screen.findByText(/^Koneksi terputus/)
   answerAgain()
+  // Whoever has left the page meanwhile comes back to the same deposit.
+  openApp('/top-up-page')
+  await tap('Rp50.000', 'radio')
   await tap('Lanjut')
   await screen.findByText('Buka Tagihan Pembayaran')
   expect(requests.filter((request) => request === 'POST user/deposit').length).toBe(1)
@@ -37,6 +40,11 @@ it('makes one deposit of an amount, and tells whether it was paid only as the ba
   await screen.findByText('Saldo berhasil masuk')
   screen.getByText('VIRTUAL ACCOUNT')
   expect(world.accountOf('baru')?.saldo).toBe(50_000)
+
+  openApp('/top-up-page')
+  await tap('Rp50.000', 'radio')
+  await tap('Lanjut')
+  await waitFor(() => expect(requests.filter((request) => request === 'POST user/deposit').length).toBe(2))
 })
 
 it('opens no payment page of somebody else', async () => {

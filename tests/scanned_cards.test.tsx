@@ -192,3 +192,24 @@ it('looks up the cards of a whole unit a few at a time, and sends all but the on
   expect(save.mock.calls[0]?.[0]).toHaveLength(29)
   await count(1)
 })
+
+it('sends all but the card that the back end refuses, and does not ask on where it refuses all', async () => {
+  const left = Array.from({ length: 30 }, (_, index) => [`${index + 1}`.padStart(9, '0'), new Date()])
+  const find = async ({ id }: Kartu) => ({ nama: id })
+  const refuse = () => Promise.reject(new RequestError('Anggota tidak dikenal', 422))
+  const saveBut = (isRefused: (id: string) => boolean) =>
+    vi.fn(async (cards: ScannedCard<Member>[]) => (cards.some(({ id }) => isRefused(id)) ? refuse() : undefined))
+  for (const [isRefused, rest, most] of [
+    [(id: string) => id.endsWith('20'), 1, 12],
+    [() => true, 30, 14],
+  ] as const) {
+    Preferences.addUserId(`tolak${rest}`)
+    localStorage.setItem(`MervosaBox.scanned/tolak${rest}/uji`, JSON.stringify(left))
+    const save = saveBut(isRefused)
+    openCards({ find, save })
+    fireEvent.click(await screen.findByRole('button', { name: 'Selesai' }))
+    await screen.findByText('Anggota tidak dikenal')
+    await count(rest)
+    expect(save.mock.calls.length).toBeLessThan(most)
+  }
+})

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { screen, waitFor } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { restore, rowsOf } from '@/modules/sfh/models/jenis_soal'
 import { SubMateri } from '@/modules/sfh/models/materi_model'
@@ -130,6 +130,20 @@ it('frees the options of a wrong match, and remembers the right one', async () =
 
   openApp('/sub-materi-page', place)
   await screen.findByRole('button', { name: /^Panggil petugas P3K, Ada yang terluka/ })
+})
+
+it('passes over nothing at a double tap, and stays where it is when the browser loads it anew', async () => {
+  vi.spyOn(HTMLMediaElement.prototype, 'pause').mockReturnValue()
+  const { requests } = await openSandbox()
+  const { place } = soalOf('article-video')
+  openApp('/sub-materi-page', place)
+  await tap('Soal berikutnya')
+  await screen.findByText('Soal 2 dari 5')
+  fireEvent.click(screen.getByLabelText('Soal berikutnya'))
+  await screen.findByRole('button', { name: 'Soal berikutnya' })
+  screen.getByText('Soal 2 dari 5')
+  expect(requests.filter((path) => path.includes('next-soal')).length).toBe(1)
+  expect(decodeURIComponent(location.search)).toContain(`"subMateriId":${place.subMateriId + 1}`)
 })
 
 it('leads from the last item over the result to the evaluation, which survives a failure', async () => {

@@ -155,6 +155,19 @@ it('gives the number of the agenda to a letter that has gone on without it', asy
   expect(requests.filter((one) => one.includes('approval')).length).toBe(1)
 })
 
+it('does not pass a letter on for the next office, where somebody stands in for both', async () => {
+  const { at } = await openLetters('kwarda')
+  const letter = at('Sekretaris Kwarda')
+  open('/detail-surat-masuk-page', letter.id)
+  await fill('Catatan', 'Dari sekretaris')
+  letter.posisi = 'Ka Kwarda'
+  await tap('Simpan dan Teruskan')
+  await tap('Ya')
+  await screen.findByText('Surat sudah diteruskan')
+  expect(letter.posisi).toBe('Ka Kwarda')
+  await waitFor(() => expect(screen.getByLabelText('Catatan')).toHaveProperty('value', ''))
+})
+
 it('asks those to whom a letter was addressed for one answer, which can bring it back', async () => {
   const { rows } = await openLetters('waka.kwarda')
   const letter = rows.find(({ posisi, body }) => !posisi && body.level === 'kwarda') as (typeof rows)[0]
@@ -181,6 +194,11 @@ it('lets a department head forward a letter, and the national clerk correct one 
   await tap('Teruskan Kepada', 'combobox')
   await tap('Pusat Informasi', 'option')
   fireEvent.keyDown(document.body, { key: 'Escape' })
+  const answerAgain = loseAnswers('/teruskan/')
+  await tap('Teruskan Surat')
+  await tap('Ya')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
   await tap('Teruskan Surat')
   await tap('Ya')
   await screen.findByText('Surat Berhasil Diteruskan')

@@ -43,6 +43,11 @@ it('claims one voucher, also when the answer was lost', async () => {
   await tap('Klaim')
   await screen.findByText(/^Koneksi terputus/)
   answerAgain()
+  // The page was left meanwhile.
+  openApp('/detail-trans-entertainment', { channel: 'wisata1', location: 'lokasi12' })
+  await tap('Klaim')
+  await fill('Nomor Telepon', '62812345')
+  await pickDay('Pilih Tanggal Bermainmu', DateHelper.plainServerDate(tomorrow))
   await tap('Klaim')
   await screen.findByText('Berhasil claim voucher')
   expect(requests.filter((request) => request.includes('Sales_insert')).length).toBe(1)

@@ -266,9 +266,25 @@ it('takes a verdict once, with its note, and only when all requirements are tick
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Selanjutnya' })).toBeNull())
 })
 
+it('sends no verdict on what somebody else of the council has decided meanwhile', async () => {
+  const { rows, person, requests } = await openZemka('kwarcab')
+  const [row] = rows
+  openApp('/zemka-main')
+  await openCheck(`${row?.nama}`)
+  await tap('Selanjutnya')
+  await fill('Pertimbangan/Rekomendasi Dewan Kehormatan', 'Kurang')
+  Object.assign(row?.verdicts ?? {}, { kwarcab: { at: 1, word: 'approved', note: '', by: person('dewan.kwarcab') } })
+  await tap('Tolak')
+  await tap('Simpan')
+  await screen.findByText('Pengajuan ini sudah diputuskan')
+  expect(requests.filter((path) => path.includes('/rejected'))).toEqual([])
+})
+
 it('writes minutes only when nothing is open, whatever a filter hides, and sends them once', async () => {
   const { rows, world, person } = await openZemka('kwarcab')
   const near = rows.filter(({ body }) => world.isWithin(body, person('kwarcab').member?.body as never))
+  openApp('/berita-acara-zemka')
+  await screen.findByText(/^Terdapat data pengajuan/)
   openApp('/zemka-main')
   await tap('Persetujuan', 'tab')
   await tap('Saring')

@@ -121,5 +121,5 @@ const Cell = memo(function Cell<T>({ item, row, separator }: CellProps<T>) {
   )
 }) as <T>(props: CellProps<T>) => ReactElement
 
-/** A change in one row paints no other; shadows may reach out. */
-const apart = { contain: 'paint', overflowClipMargin: '20px' }
+/** A change in one row paints no other; shadows may reach out. A row is as wide as the list, whatever it holds. */
+const apart = { display: 'flex', flexDirection: 'column', contain: 'paint', overflowClipMargin: '20px' } as const

@@ -1,5 +1,6 @@
 import { isRefusal, orRepeat, orUnsure } from '@/services/repository/unanswered'
 import { getTimeNow } from '@/utils/clock'
+import { Preferences } from '@/utils/preferences'
 import { isSame } from './form'
 import type { Notice } from './run_action'
 
@@ -16,13 +17,17 @@ type Ways<V, I, C> = {
       /** The record with these values that the person has made since then, if any. */
       find: (values: V, since: Date) => Promise<I | undefined>
       findAll?: undefined
+      /** For what nobody wants twice: under this name the phone keeps what was sent until somebody has answered. */
+      keptAs?: string
     }
   /** For records that do not tell when they were made: all with these values. The new one was not there before. */
-  | { findAll: (values: V) => Promise<I[]>; find?: undefined }
+  | { findAll: (values: V) => Promise<I[]>; find?: undefined; keptAs?: undefined }
 )
+type Kept<V> = { values: V; since: number }
 
 /** The back end tells times in whole seconds. */
 const TOLERANCE = 5000
+const sinceNow = () => +getTimeNow() - TOLERANCE
 
 const FIRST = 'Yang pertama sudah tersimpan, dan tidak semua isinya dapat diubah lagi'
 
@@ -40,13 +45,20 @@ export class SavedOnce<V, I extends string | number, C = unknown> {
   constructor(
     private id: I | undefined,
     private readonly ways: Ways<V, I, C>,
-  ) {}
+  ) {
+    const { find, keptAs } = ways
+    const kept = keptAs && Preferences.getUnsent<Kept<V>>(Preferences.getUserId(), keptAs)
+    if (!kept || !find) return
+    this.created = kept.values
+    this.find = () => find(kept.values, new Date(kept.since))
+  }
 
   /** Answers the id of the record, unless it is new and the back end does not tell. */
   async save(values: V): Promise<I | undefined> {
     const { ways } = this
     if (this.find) this.id = await this.find()
     this.find = undefined
+    this.keep()
     const { id } = this
     if (id === undefined) return this.create(values)
     this.isFirst = this.isStuck(values)
@@ -74,21 +86,29 @@ export class SavedOnce<V, I extends string | number, C = unknown> {
     const { create, idOf } = this.ways
     const find = await this.finder(values)
     this.created = values
+    this.keep({ values, since: sinceNow() })
     try {
       const created = await create(values)
+      this.keep()
       if (idOf) this.id = idOf(created)
       else this.find = find
       return this.id
     } catch (error) {
-      if (!isRefusal(error)) this.find = find
+      if (isRefusal(error)) this.keep()
+      else this.find = find
       return orRepeat(error)
     }
   }
 
+  private keep(kept?: Kept<V>) {
+    const { keptAs } = this.ways
+    if (keptAs) Preferences.addUnsent(Preferences.getUserId(), keptAs, kept)
+  }
+
   private async finder(values: V) {
     const { find, findAll } = this.ways
-    const since = new Date(+getTimeNow() - TOLERANCE)
-    if (find) return () => find(values, since)
+    const since = sinceNow()
+    if (find) return () => find(values, new Date(since))
     // Nothing is sent before it is known what was there.
     const others = await findAll(values).catch(orUnsure).catch(orRepeat)
     return async () => (await findAll(values)).find((id) => !others.includes(id))

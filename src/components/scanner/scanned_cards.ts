@@ -55,6 +55,9 @@ const AWAY = 2500
 /** So many look-ups run together. More would wait for each other until they are given up. */
 const AT_ONCE = 6
 
+/** So many cards are refused one by one before all of them count as refused. */
+const FEW = 3
+
 const isSame = (one: string, other: string) => one === other || Number(one) === Number(other)
 
 const cardOf = (code: string, at: Date, isSent = false) => ({
@@ -176,10 +179,15 @@ export class ScannedCards<M> {
     await this.send()
   }
 
-  private async sendChecked(sent: ScannedCard<M>[]) {
+  private async sendChecked(sent: ScannedCard<M>[], tally = { taken: 0, refused: 0 }): Promise<void> {
     try {
       await this.options.save(sent)
+      tally.taken++
     } catch (error) {
+      const isNo = isRefusal(error) && !mayCount(error)
+      // One card that is refused holds up all that are sent with it. Where none is taken, it is not the cards.
+      if (isNo && sent.length > 1 && (tally.taken || tally.refused < FEW)) return this.sendHalves(sent, tally)
+      if (isNo) tally.refused++
       // Before they are sent again, the back end says which still count.
       const isLost = isUnanswered(error)
       const isChecked = !isLost && mayCount(error)
@@ -190,6 +198,14 @@ export class ScannedCards<M> {
       throw new Error('Koneksi terputus. Kartu masih tersimpan di ponsel ini, silahkan coba lagi')
     }
     this.keep(this.cards.filter((card) => !sent.includes(card)))
+  }
+
+  private async sendHalves(sent: ScannedCard<M>[], tally: { taken: number; refused: number }) {
+    const middle = Math.ceil(sent.length / 2)
+    const errors: Error[] = []
+    for (const half of [sent.slice(0, middle), sent.slice(middle)])
+      await this.sendChecked(half, tally).catch((error) => errors.push(error))
+    if (errors[0]) throw errors[0]
   }
 
   private async answerTo(card: ScannedCard<M>) {

@@ -126,7 +126,7 @@ export function rightsToSuratKeluar(
   >,
 ) {
   const { posisi = '', no_surat, final_approve = '', created_by_role = '' } = letter
-  const isBack = isReturned(letter) && posisi.includes(' Kwar')
+  const isBack = isReturned(letter) && !posisi.endsWith(' Dolvek')
   const isSecretarys = isSame(created_by_role, SESJENS_SECRETARY)
   const isSecretary = has(roles, SESJENS_SECRETARY)
   const isHead = has(roles, ...headsOfSecretariat)

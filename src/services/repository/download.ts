@@ -6,6 +6,7 @@ import { runAction } from '@/state/run_action'
 import { extensionOf, uniqueName } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
 import { getFile, Repository } from './repository'
+import { OFFLINE, TOO_SLOW } from './request'
 
 /** Anybody may have written what a record names: only documents of the network, never an endpoint of the session. */
 function onNetwork(address: string) {
@@ -26,16 +27,32 @@ function withExtensionOf(address: string, name = '') {
 /** The stored files of forms that are sent again: the first time may have replaced them, though nobody said so. */
 const fetched = new WeakMap<HeldFile, PickedFile>()
 
+async function fetchHeld(held: HeldFile) {
+  const { file = '', name } = shownFile(held)
+  const here = fetched.get(held) ?? (await urlToFile(file, withExtensionOf(file, name)))
+  fetched.set(held, here)
+  return here
+}
+
+/** Stored files for which somebody answers, but not with them. Without a network that is known of none. */
+export async function missingOf(files: HeldFile[]) {
+  const isMissing = (held: HeldFile) =>
+    fetchHeld(held).then(
+      () => false,
+      ({ message }: Error) => ![OFFLINE, TOO_SLOW].includes(message),
+    )
+  const are = await Promise.all(files.map((held) => !isPicked(held) && isMissing(held)))
+  return files.filter((_, index) => are[index])
+}
+
 /** For endpoints that want every file again. One that does not arrive stops the saving, so that none is lost. */
 export const filesToSend = (files: HeldFile[]) =>
   Promise.all(
     files.map(async (held) => {
       if (isPicked(held)) return held
-      const { file = '', name } = shownFile(held)
-      const here = fetched.get(held) ?? (await urlToFile(file, withExtensionOf(file, name)).catch(() => undefined))
-      if (!here) throw new Error(`${name ?? 'File'} belum termuat. Periksa jaringan Anda, lalu coba lagi.`)
-      fetched.set(held, here)
-      return here
+      return fetchHeld(held).catch(() => {
+        throw new Error(`${shownFile(held).name ?? 'File'} belum termuat. Periksa jaringan Anda, lalu coba lagi.`)
+      })
     }),
   )
 

@@ -24,7 +24,7 @@ const FAILED = ' terjadi kesalahan'
 export const OFFLINE = 'Tidak ada koneksi internet, silahkan coba lagi'
 const UNREADABLE = 'Terjadi kesalahan, silahkan coba lagi'
 export const UNKNOWN = 'Data tidak ditemukan'
-const TOO_SLOW = 'proses terlalu lama'
+export const TOO_SLOW = 'proses terlalu lama'
 const NOT_DONE = 'Perubahan tidak dapat disimpan'
 
 /** How long nothing may arrive. Pictures and documents need longer on a slow network than anything else. */

@@ -167,6 +167,7 @@ export class ExamUserController {
       exam.forget()
       return MessageUtils.failed((error as Error).message)
     }
+    if (this.isOpen) Nav.back()
     MessageUtils.success('Jawaban ujian terkirim')
     refreshShown()
   }

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
@@ -49,7 +50,9 @@ export default observer(function MenuLevelKategoriPage({ arg: id }: { arg: strin
 const Kategori = observer(function Kategori({ c }: { c: LevelGameController }) {
   const styles = useStyles()
   const { title, image } = c.kategori.value ?? {}
-  const count = c.listLevel.value?.length ?? 0
+  const count = c.listLevel.value?.length
+  // Also for those who may not see the levels themselves.
+  useEffect(() => c.listLevel.start(), [c])
   return (
     <Card>
       <View style={styles.row}>
@@ -60,18 +63,22 @@ const Kategori = observer(function Kategori({ c }: { c: LevelGameController }) {
           <AppText role="heading" variant="headlineLarge">
             {title}
           </AppText>
-          {c.listLevel.value && <AppText color="inverseSurface">{`Vantrel • ${count} Level`}</AppText>}
+          {count !== undefined && <AppText color="inverseSurface">{`Vantrel • ${count} Level`}</AppText>}
         </View>
       </View>
-      <ProgressBar value={c.totalStar} max={count * STARS} label="Bintang yang diraih" />
-      <View style={styles.marks}>
-        {[0, 1, 2, 3].map((part) => (
-          <View key={part} style={styles.mark}>
-            <Star size={Sizes.size16} />
-            <AppText>{part * count}</AppText>
+      {count !== undefined && (
+        <>
+          <ProgressBar value={c.totalStar} max={count * STARS} label="Bintang yang diraih" />
+          <View style={styles.marks}>
+            {[0, 1, 2, 3].map((part) => (
+              <View key={part} style={styles.mark}>
+                <Star size={Sizes.size16} />
+                <AppText>{part * count}</AppText>
+              </View>
+            ))}
           </View>
-        ))}
-      </View>
+        </>
+      )}
     </Card>
   )
 })

@@ -24,14 +24,14 @@ export const MenuGiatVantrelSection = observer(function MenuGiatVantrelSection({
   hariIni,
 }: {
   acara: Acara
-  hariIni: PagedList<GiatLevelJadwalModel>
+  /** Absent until it is known what the person does. */
+  hariIni?: PagedList<GiatLevelJadwalModel>
 }) {
   const styles = useStyles()
   const { isAdmin } = acara
-  const { isKnown, rows } = hariIni
   const evaluasi = async () => {
     const type = await askEvaluasi()
-    if (type === 'giat-vantrel' && !isAdmin && isKnown && !rows.length)
+    if (type === 'giat-vantrel' && !isAdmin && hariIni?.isKnown && !hariIni.rows.length)
       return DialogUtils.showInfoDialog({
         message: 'Belum ada giat yang diikuti',
         image: DirectoryAsset.closeBulk,

@@ -1,8 +1,8 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import type { HeldFile } from '@/models/file_model'
+import { type HeldFile, shownFile } from '@/models/file_model'
 import { placeName } from '@/platform/position'
-import { filesToSend } from '@/services/repository/download'
-import { Field, Form, needed, optional } from '@/state/form'
+import { filesToSend, missingOf } from '@/services/repository/download'
+import { areValid, Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -11,6 +11,7 @@ import { choosePlace } from '@/utils/choose_place'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { filetoBase64 } from '@/utils/file_utils'
+import { LoadingUtils } from '@/utils/loader'
 import { type MapPoint, pointIn } from '@/utils/map_point'
 import { Nav } from '@/utils/navigation'
 import { currencyFormatter } from '@/utils/utility'
@@ -124,13 +125,21 @@ export class GiatFormKelolaController {
     if (name && point.value === chosen && lokasi.value === written) lokasi.set(name)
   }
 
-  saveKegiatan() {
+  /** An old file that is gone holds nothing up, and none leaves the event unseen. */
+  async saveKegiatan() {
     const { form, id } = this
+    if (!areValid([form])) return
+    const { foto, lampiran } = form.values
+    const missing = await LoadingUtils.during(() => missingOf([...foto, ...lampiran]))
+    const names = missing.map((held) => shownFile(held).name ?? 'file').join(', ')
     const done = id ? 'Berhasil Perbarui Kegiatan' : 'Berhasil Membuat Kegiatan'
     const message = this.isPublished ? done : 'Berhasil Simpan Draft'
     return runAction({
       form,
-      run: async () => this.saved.save(await this.isian()),
+      confirm: missing.length
+        ? { title: `Simpan tanpa ${names}?`, subTitle: 'File ini tidak dapat dimuat lagi dari server', isRed: true }
+        : undefined,
+      run: async () => this.saved.save(await this.isian(missing)),
       after() {
         Nav.back()
         refreshShown()
@@ -149,10 +158,11 @@ export class GiatFormKelolaController {
     return found.filter(isIt).map(({ id }) => id)
   }
 
-  private async isian(): Promise<FormKelolaGiatModel> {
+  private async isian(missing: HeldFile[]): Promise<FormKelolaGiatModel> {
     const { values } = this.form
     const { foto, lampiran, point, bidang, tingkatan, jenis, campFee } = values
-    const [foto_kegiatan, documents] = await Promise.all([textsOf(foto), textsOf(lampiran)])
+    const textsOfThose = (files: HeldFile[]) => textsOf(files.filter((file) => !missing.includes(file)))
+    const [foto_kegiatan, documents] = await Promise.all([textsOfThose(foto), textsOfThose(lampiran)])
     return {
       nama: values.nama.trim(),
       deskripsi_kegiatan: values.deskripsi,

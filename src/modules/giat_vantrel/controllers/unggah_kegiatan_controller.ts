@@ -1,7 +1,8 @@
-import { compareShallow } from 'mobx'
+import { compareStructural } from 'mobx'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
-import type { PickedFile } from '@/platform/files'
+import { type PickedFile, readBase64 } from '@/platform/files'
+import { urlToFile } from '@/services/repository/download'
 import { isRefusal, orRepeat } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
@@ -10,18 +11,23 @@ import { placesOf } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { SoundUtils, sayFailed } from '@/utils/sound_utils'
-import type { Lampiran } from '../models/kegiatan_model'
-import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
+import { AllKegiatanRepository, type FotoGaleri } from '../services/all_kegiatan_repository'
 import { GaleriKegiatanController } from './galeri_kegiatan_controller'
 
 const MAX = 2_000_000
+
+/** Others may add something at the same time: only what it holds tells what was sent from here. */
+const contentAt = (address = '') =>
+  urlToFile(address)
+    .then(readBase64)
+    .catch(() => '')
 
 /** New photos for the gallery of an event. */
 export class UnggahFotoController {
   private readonly repository = new AllKegiatanRepository()
   readonly form = new Form({ foto: new Field<PickedFile[]>('Foto Kegiatan', []) })
   /** What was sent and may have arrived, and the photos that were there before it. */
-  private sent?: PickedFile[] = undefined
+  private readonly sent: PickedFile[] = []
   private others: string[] = []
 
   constructor(private readonly id: number) {}
@@ -50,20 +56,24 @@ export class UnggahFotoController {
   private async kirim() {
     const { foto } = this.form.values
     const photos = await this.repository.listGaleriKegiatan(this.id)
-    const added = photos.filter(({ id }) => !this.others.includes(id))
-    const isHere = added.length === this.sent?.length
-    if (isHere && compareShallow(this.sent, foto)) return
-    if (!isHere) {
-      this.sent = undefined
-      this.others = photos.map(({ id }) => id)
-    }
-    const kept = photos.filter(({ id }) => this.others.includes(id))
+    const arrived = await this.arrivedOf(photos)
+    const chosen = new Set(await Promise.all(foto.map(readBase64)))
+    if (arrived.size && compareStructural(new Set(arrived.values()), chosen)) return
+    const kept = photos.filter(({ id }) => !arrived.has(id))
+    this.others = kept.map(({ id }) => id)
     try {
       await this.repository.uploadGaleriKegiatan(this.id, [...foto, ...kept])
     } catch (error) {
-      if (!isRefusal(error)) this.sent = foto
+      if (!isRefusal(error)) this.sent.push(...foto)
       return orRepeat(error)
     }
+  }
+
+  private async arrivedOf(photos: FotoGaleri[]) {
+    const sent = await Promise.all(this.sent.map(readBase64))
+    const added = sent.length ? photos.filter(({ id }) => !this.others.includes(id)) : []
+    const read = await Promise.all(added.map(async ({ id, image }) => [id, await contentAt(image)] as const))
+    return new Map(read.filter(([, content]) => sent.includes(content)))
   }
 }
 
@@ -94,9 +104,11 @@ export class UnggahPetaController {
   private async kirim(peta: PickedFile) {
     const maps = (await this.repository.getPeta(this.id)) ?? []
     const places = placesOf(maps.map(({ id, file }) => ({ id, address: file })))
-    const isNew = ({ nama }: Lampiran, index: number) =>
-      nama === peta.name && !this.others.includes(places[index] ?? '')
-    if (this.sent === peta && maps.some(isNew)) return
+    const added = maps.filter(({ nama }, index) => nama === peta.name && !this.others.includes(places[index] ?? ''))
+    if (this.sent === peta) {
+      const [content, ...found] = await Promise.all([readBase64(peta), ...added.map(({ file }) => contentAt(file))])
+      if (found.includes(content)) return
+    }
     this.sent = peta
     this.others = places
     await this.repository.uploadPeta(this.id, peta).catch(orRepeat)

@@ -64,11 +64,19 @@ const HaveActivityPage = observer(function HaveActivityPage({ c, first }: Props 
   )
 })
 
-/** Participants see what their own group does. */
-function BerandaPeserta({ acara }: { acara: Acara }) {
+/** Participants see what their own group does. Whom to call in an emergency does not wait for that. */
+const BerandaPeserta = observer(function BerandaPeserta({ acara }: { acara: Acara }) {
   const { data } = useController(KelompokGiatController, acara)
-  return <RemoteView data={data}>{({ listNomorUrut: [own] }) => <Beranda acara={acara} noUrut={own?.id} />}</RemoteView>
-}
+  if (data.value) return <Beranda acara={acara} noUrut={data.value.listNomorUrut[0]?.id} />
+  return (
+    <>
+      <RemoteView isPart data={data}>
+        {() => null}
+      </RemoteView>
+      <MenuGiatVantrelSection acara={acara} />
+    </>
+  )
+})
 
 /** How many sessions the strip of today shows at first. */
 const SHOWN = 5

@@ -20,7 +20,7 @@ type Props = {
 }
 
 export const ItemListKelolaGiat = observer(function ItemListKelolaGiat({ kegiatan, manage, targetKey }: Props) {
-  const { foto_kegiatan, tanggal_kegiatan, is_published } = kegiatan
+  const { foto_kegiatan, tanggal_mulai, tanggal_kegiatan = tanggal_mulai, is_published } = kegiatan
   return (
     <BarisKegiatan
       kegiatan={{ ...kegiatan, foto_kegiatan: foto_kegiatan[0] }}

@@ -13,7 +13,10 @@ import { KaryaBaktiRepository } from '../services/karya_bakti_repository'
 export class LaporanKbController {
   private readonly repository = new KaryaBaktiRepository()
   readonly event = new Remote(this.repository.getEventNow)
-  readonly regions = new RegionChoice({ own: 'bounds' })
+  readonly regions = new RegionChoice({
+    own: 'bounds',
+    labels: session().user?.hak_edit_tingkatan === 'pangkalan' ? { pangkalan: 'Gudep' } : {},
+  })
   readonly filter: Filter<ChosenRegions> = new Filter(new Form(this.regions.fields), () => this.laporan.list.renew())
   readonly laporan: CountedList<LaporanAnggotaKbModel, LaporanKbModel | undefined> = new CountedList((query) =>
     this.getListLaporan(query),

@@ -11,6 +11,8 @@ export const listNominal = [10_000, 20_000, 50_000, 100_000, 200_000, 500_000]
 const LEAST = 10_000
 const MOST = 20_000_000
 
+type Deposit = { noTransaksi: string }
+
 /** Pays money into the wallet: one of a few amounts, or any other. */
 export class TopUpController {
   private readonly repository = new TopUpRepository()
@@ -20,8 +22,6 @@ export class TopUpController {
   )
   /** One of the amounts that are offered. */
   chosen = 0
-  /** Whoever tries an amount again, after a lost answer, gets the deposit that was made. */
-  private readonly deposits = new Map<number, SavedOnce<number, string, { id: string }>>()
 
   get nominalTopUp() {
     return this.chosen || Number(this.form.fields.nominal.value.replace(/\D/g, ''))
@@ -43,25 +43,23 @@ export class TopUpController {
     return runAction({
       form: this.form,
       permission: 'post-deposit',
-      run: () => this.depositOf(nominalTopUp).save(nominalTopUp),
+      run: () => this.deposit(nominalTopUp),
       after: (id) => id !== undefined && Nav.replace('/payment-page', id),
       failure: 'Terjadi Kesalahan',
     })
   }
 
-  private depositOf(nominal: number) {
-    const noTransaksi = dayjs().format('YYYYMMDDHHmmss')
-    const deposit =
-      this.deposits.get(nominal) ??
-      new SavedOnce<number, string, { id: string }>(undefined, {
-        create: () => this.repository.postTopUp(nominal, noTransaksi),
-        idOf: ({ id }) => id,
-        find: async () => {
-          const all = await new RiwayatRepository().getListData()
-          return all.find(({ no_transaksi }) => no_transaksi === noTransaksi)?.id
-        },
-      })
-    this.deposits.set(nominal, deposit)
-    return deposit
+  /** Whoever tries an amount again, after a lost answer, gets the deposit that was made, unless it is over by now. */
+  private deposit(nominal: number) {
+    const saved = new SavedOnce<Deposit, string, { id: string }>(undefined, {
+      create: ({ noTransaksi }) => this.repository.postTopUp(nominal, noTransaksi),
+      idOf: ({ id }) => id,
+      async find({ noTransaksi }) {
+        const all = await new RiwayatRepository().getListData()
+        return all.find(({ no_transaksi, status }) => no_transaksi === noTransaksi && status === 'pending')?.id
+      },
+      keptAs: `deposit.${nominal}`,
+    })
+    return saved.save({ noTransaksi: dayjs().format('YYYYMMDDHHmmss') })
   }
 }

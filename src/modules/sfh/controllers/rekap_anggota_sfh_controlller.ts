@@ -10,7 +10,10 @@ import { SfhRepository } from '../services/sfh_repository'
 export class RekapAnggotaSfhControlller {
   private readonly sfhRepository = new SfhRepository()
   /** A kwarda begins with its own people, and may look at those of others. */
-  readonly regions = new RegionChoice({ own: session().user?.hak_edit_tingkatan === 'kwarda' ? 'start' : 'bounds' })
+  readonly regions = new RegionChoice({
+    own: session().user?.hak_edit_tingkatan === 'kwarda' ? 'start' : 'bounds',
+    labels: session().user?.hak_edit_tingkatan === 'pangkalan' ? { pangkalan: 'Gudep' } : {},
+  })
   readonly filter: Filter<ChosenRegions> = new Filter(new Form(this.regions.fields), () => this.listAnggota.renew())
   readonly listAnggota: PagedList<RekapAnggotaSfhModel> = new PagedList((query) =>
     this.sfhRepository.getListAnggota(this.idKursus, query, this.filter.applied),

@@ -2,6 +2,7 @@ import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
+import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import type { TicketTransModel, TransLocationModel } from '../models/trans_model'
@@ -62,8 +63,18 @@ export class DetailTransEntertainmentController {
       run: async () => {
         if (!(await ownNta())) throw new Error('Voucher hanya untuk anggota yang memiliki NTA')
         const { hp, day, quantity } = form.values
-        const claim = { location, ticket, quantity, hp: this.phone.value || hp.trim() }
-        return this.saved.save({ ...claim, day: DateHelper.plainServerDate(day as Date) })
+        const { channelticket_id, branchticket_id } = location
+        const { ticketbutton_id, ticketbutton_name, ticketbutton_code } = ticket
+        return this.saved.save({
+          salesticket_date: DateHelper.plainServerDate(day as Date),
+          salesticket_qty: quantity,
+          salesticket_hp: this.phone.value || hp.trim(),
+          channelticket_id,
+          branchticket_id,
+          ticketbutton_id,
+          ticketbutton_name,
+          ticketbutton_code,
+        })
       },
       after: () => {
         this.selected = undefined
@@ -95,11 +106,15 @@ export class DetailTransEntertainmentController {
     return new SavedOnce<Claim, string, ClaimVoucherResponseModel>(undefined, {
       create: this.repository.onClaimVoucher,
       idOf: ({ salesticket_id }) => salesticket_id,
-      async find({ ticket }, since) {
-        const isIt = ({ ticketbutton_id, created_date }: Awaited<ReturnType<typeof loadVouchers>>[number]) =>
-          ticketbutton_id === ticket.ticketbutton_id && !!created_date && created_date >= since
-        return (await loadVouchers()).find(isIt)?.id
+      async find({ ticketbutton_id, salesticket_date }, since) {
+        // Once its day is over, the next claim is a new wish.
+        if (salesticket_date < DateHelper.plainServerDate(getTimeNow())) return undefined
+        const all = await loadVouchers()
+        return all.find(
+          (one) => one.ticketbutton_id === ticketbutton_id && !!one.created_date && one.created_date >= since,
+        )?.id
       },
+      keptAs: `voucher.${this.branch}`,
     })
   }
 }

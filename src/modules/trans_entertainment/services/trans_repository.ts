@@ -5,13 +5,17 @@ import { MyVoucherModel, TicketTransModel, TransLocationModel, TransMenuModel } 
 const ClaimVoucherResponseModel = record({ salesticket_id: required(text()) })
 export type ClaimVoucherResponseModel = RecordOf<typeof ClaimVoucherResponseModel>
 
+/** As the back end reads it. */
 export type Claim = {
-  location: TransLocationModel
-  ticket: TicketTransModel
-  /** As "2027-01-31". */
-  day: string
-  quantity: number
-  hp: string
+  /** Such as "2027-01-31". */
+  salesticket_date: string
+  salesticket_qty: number
+  salesticket_hp: string
+  channelticket_id: string
+  branchticket_id: string
+  ticketbutton_id: string
+  ticketbutton_name: string
+  ticketbutton_code: string
 }
 
 /** The back end asks the partner, who reads forms alone. */
@@ -32,18 +36,6 @@ export class TransRepository extends Repository {
     return /\d/.test(`${data ?? ''}`) ? `${data}` : ''
   }
 
-  onClaimVoucher = async ({ location, ticket, day, quantity, hp }: Claim) =>
-    readOne(
-      await this.write('post', 'transmedia/Sales_insert', {
-        salesticket_date: day,
-        salesticket_qty: quantity,
-        salesticket_hp: hp,
-        channelticket_id: location.channelticket_id,
-        branchticket_id: location.branchticket_id,
-        ticketbutton_id: ticket.ticketbutton_id,
-        ticketbutton_name: ticket.ticketbutton_name,
-        ticketbutton_code: ticket.ticketbutton_code,
-      }),
-      ClaimVoucherResponseModel.fromJson,
-    )
+  onClaimVoucher = async (claim: Claim) =>
+    readOne(await this.write('post', 'transmedia/Sales_insert', claim), ClaimVoucherResponseModel.fromJson)
 }

@@ -32,16 +32,12 @@ const Pair = ({ children }: { children: [ReactNode, ReactNode] }) => (
   </View>
 )
 
-/** What the steps in between list about the member. A new entry begins with the first of the choices. */
+/** What the steps in between list about the member. */
 export function riwayatKinds({ listPendidikan, listPendidikanVantrel }: FormTpodController): Kinds {
   return {
     pendidikan: {
       title: 'Pendidikan',
-      form: () => {
-        const form = riwayatForms.pendidikan()
-        form.fields.pendidikan.reset(listPendidikan.value?.[0])
-        return form
-      },
+      form: riwayatForms.pendidikan,
       inputs: ({ fields }) => (
         <>
           <CustomDropdownSimple field={fields.pendidikan} items={listPendidikan} />
@@ -59,11 +55,7 @@ export function riwayatKinds({ listPendidikan, listPendidikanVantrel }: FormTpod
     },
     kevantrelan: {
       title: 'Kevantrelan',
-      form: () => {
-        const form = riwayatForms.kevantrelan()
-        form.fields.kegiatan.reset(listPendidikanVantrel.value?.[0])
-        return form
-      },
+      form: riwayatForms.kevantrelan,
       inputs: ({ fields }) => (
         <>
           <CustomDropdownSimple field={fields.kegiatan} items={listPendidikanVantrel} />

@@ -84,8 +84,6 @@ export class FormTpodController {
 
   onInit() {
     this.stop = this.dataDiri.followUnit()
-    this.listPendidikan.start()
-    this.listPendidikanVantrel.start()
   }
   onClose() {
     this.stop()

@@ -81,6 +81,8 @@ export function isianOf(application: UserTpodModel, referensi: Referensi): Isian
   const { nama, negara, nama_pasangan, alamat, no_whatsapp, email, tahun_garuda } = application
   const award =
     among(referensi.penghargaan, application.penghargaan_id) ?? choice(application.penghargaan_id, lencana?.name)
+  // What is stored there for a young member is no office: another award asks for it.
+  const offices = isTeladan(award) ? { jabatan_vantrel: '', jabatan: '' } : { jabatan_vantrel, jabatan }
   return {
     dataDiri: {
       penghargaan_id: award,
@@ -90,8 +92,7 @@ export function isianOf(application: UserTpodModel, referensi: Referensi): Isian
       tanggal_lahir,
       tempat_lahir,
       jenis_kelamin: jenisKelamin.find((name) => name.toLowerCase() === application.jenis_kelamin.toLowerCase()) ?? '',
-      jabatan_vantrel,
-      jabatan,
+      ...offices,
       tanggal_lantik,
       provinsi_id: choice(application.provinsi_id, provinsi?.name),
       kabupaten_id: choice(application.kabupaten_id),

@@ -51,7 +51,10 @@ function Formulir({ jenis }: { jenis: PageProps<'/submit-member-form'>['arg'] })
         if (!periode?.is_active)
           return (
             <Page title={TITLE}>
-              <PeriodCard name={periode?.name ?? `${getTimeNow().getFullYear()}`} status="Belum Mulai" />
+              <PeriodCard
+                name={periode?.name ?? `${getTimeNow().getFullYear()}`}
+                status={periode ? 'Belum Mulai' : 'Belum Dimulai'}
+              />
             </Page>
           )
         return (

@@ -17,6 +17,7 @@ import { Hasil, NoteSertifikat } from '../../components/hasil'
 import { useNamaKursus } from '../../components/nama_kursus'
 import { HasilAkhirController } from '../../controllers/hasil_akhir_controller'
 import type { HasilAkhirModel } from '../../models/kursus_model'
+import { hasDocument } from '../../models/sertifikat_sfh_model'
 
 /** Whether the member has passed the course, and the certificate. */
 export default observer(function HasilAkhirPage({ arg }: PageProps<'/hasil-akhir-page'>) {
@@ -41,7 +42,7 @@ export default observer(function HasilAkhirPage({ arg }: PageProps<'/hasil-akhir
             <AppText variant="bodyLarge" style={styles.centred}>
               {subtitleHasil(hasil)}
             </AppText>
-            {!!hasil.sertifikat_url && <Sertifikat address={hasil.sertifikat_url} />}
+            {hasDocument(hasil.sertifikat_url) && <Sertifikat address={hasil.sertifikat_url} />}
           </PageBody>
         )}
       </RemoteView>

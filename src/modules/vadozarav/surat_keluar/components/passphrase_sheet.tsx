@@ -15,6 +15,8 @@ import { openDialog } from '@/utils/overlay'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import { isNumbered } from '../../rights'
+import { UNNUMBERED } from '../controllers/detail_surat_keluar_controller'
 import { PassphraseController, TTE } from '../controllers/passphrase_controller'
 
 /** Asks for what it takes to sign a letter. */
@@ -36,6 +38,7 @@ const PassphraseSheet = observer(function PassphraseSheet({ surat, onClose }: Pr
   const { isTte, nik } = c.form.fields
   return (
     <>
+      {c.isKwartir && !isNumbered(surat.no_surat) && <IconText icon="info" text={UNNUMBERED} />}
       {c.isKwartir && <CustomRadioField field={isTte} choices={choices} />}
       {c.isTte && (
         <>

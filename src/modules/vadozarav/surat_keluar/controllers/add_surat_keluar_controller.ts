@@ -2,7 +2,6 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { type FileModel, type HeldFile, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -57,25 +56,44 @@ export class AddSuratKeluarController {
   readonly signatories = office().level === 'kwarda' ? signatories.kwarda : signatories.kwarcab
   /** Only what has come back to the own office can be changed. */
   mayWrite = true
-  /** A correction has been sent, but nobody has said whether it arrived. */
-  private isInDoubt = false
-  /** Nobody can change a new letter before it comes back. */
-  private readonly saved = new SavedOnce<Isian, number>(undefined, {
-    create: async (isian) => {
-      const id = await this.repository.createSuratKeluar(this.written(isian))
-      if (id === undefined) throw new Error(NOT_SENT)
-      return id
-    },
-    idOf: (id) => id as number,
-    find: async ({ perihal: perihal_surat, ringkasan: ringkasan_surat }, since) => {
-      const query = { page: 1, limit: 10, keyword: perihal_surat.trim(), status: '' }
-      const isMeant = (surat: SuratKeluarModel) =>
-        (surat.created_at ?? 0) >= since && isAsSent(surat, { perihal_surat, ringkasan_surat })
-      return (await this.repository.getListSuratKeluar(query)).find(isMeant)?.id
-    },
-  })
+  private readonly saved: SavedOnce<Isian, number>
 
-  constructor(private readonly id?: string) {}
+  constructor(private readonly id?: string) {
+    this.saved = id ? this.correction(id) : this.creation()
+  }
+
+  /** Nobody can change a new letter before it comes back. */
+  private creation() {
+    return new SavedOnce<Isian, number>(undefined, {
+      create: async (isian) => {
+        const id = await this.repository.createSuratKeluar(this.written(isian))
+        if (id === undefined) throw new Error(NOT_SENT)
+        return id
+      },
+      idOf: (id) => id as number,
+      find: async ({ perihal: perihal_surat, ringkasan: ringkasan_surat }, since) => {
+        const query = { page: 1, limit: 10, keyword: perihal_surat.trim(), status: '' }
+        const isMeant = (surat: SuratKeluarModel) =>
+          (surat.created_at ?? 0) >= since && isAsSent(surat, { perihal_surat, ringkasan_surat })
+        return (await this.repository.getListSuratKeluar(query)).find(isMeant)?.id
+      },
+    })
+  }
+
+  /** A letter that is no longer with its author has been corrected, and cannot be once more. */
+  private correction(id: string) {
+    return new SavedOnce<Isian, number>(undefined, {
+      create: (isian) => {
+        const [template] = addressesOf(isian.template)
+        const kept = { template, lainnya: addressesOf(isian.lampiran) }
+        return this.repository.editSuratKeluar(id, this.written(isian), kept)
+      },
+      findAll: async () => {
+        const surat = await this.repository.getDetailSuratKeluar(id)
+        return isReturned(surat) ? [] : [surat.id]
+      },
+    })
+  }
 
   onCreate() {
     const { value: form } = this.form
@@ -83,25 +101,11 @@ export class AddSuratKeluarController {
     return runAction({
       form,
       confirm: { title: 'Apakah Anda yakin ingin mengirim surat keluar?', textButtonCancel: 'Batal' },
-      run: async () => (this.id ? this.edit(this.id, form.values) : this.saved.save(form.values)),
+      run: () => this.saved.save(form.values),
       after: (created) => (this.id ? Nav.back() : Nav.replace('/detail-surat-keluar-page', `${created}`)),
       success: () => this.saved.told({ message: 'Berhasil Mengirim Surat Keluar', image: DirectoryAsset.infoSuccess }),
       failure: ({ message }) => ({ message: 'Mohon Maaf', subTitle: message, image: DirectoryAsset.closeBulk }),
     })
-  }
-
-  /** A letter that is no longer with its author has been corrected. */
-  private async edit(id: string, isian: Isian) {
-    const { repository } = this
-    if (this.isInDoubt && !isReturned(await repository.getDetailSuratKeluar(id))) return
-    const [template] = addressesOf(isian.template)
-    const kept = { template, lainnya: addressesOf(isian.lampiran) }
-    try {
-      await repository.editSuratKeluar(id, this.written(isian), kept)
-    } catch (error) {
-      this.isInDoubt = error instanceof UnsureError
-      throw error
-    }
   }
 
   private written(isian: Isian): SuratKeluarValues {

@@ -12,6 +12,8 @@ import { VadozaravRepository } from '../../services/vadozarav_repository'
 
 export const rightsTo = (surat: SuratKeluarModel) => rightsToSuratKeluar(ownRoles(), surat)
 
+export const UNNUMBERED = 'Surat ini belum memiliki nomor'
+
 const done = (message: string) => ({ message, image: DirectoryAsset.success })
 const failed = ({ message }: Error) => ({ message, image: DirectoryAsset.close })
 
@@ -27,6 +29,7 @@ export class DetailSuratKeluarController {
   deeds(sheets: { sign: (surat: SuratKeluarModel) => unknown; send: () => unknown }): Deed<SuratKeluarModel>[] {
     const { repository, id } = this
     const { isForwarding } = rightsToSuratKeluar(ownRoles(), {})
+    const { value: shown } = this.surat
     return [
       {
         label: 'Hapus',
@@ -72,6 +75,8 @@ export class DetailSuratKeluarController {
         isOffered: (surat) => rightsTo(surat).approves,
         confirm: {
           title: `Apakah Anda yakin untuk ${isForwarding ? 'meneruskan' : 'menyetujui'} surat keluar ini?`,
+          // Behind the secretary nobody can give it one.
+          subTitle: shown && rightsTo(shown).mayChangeNumber && !isNumbered(shown.no_surat) ? UNNUMBERED : undefined,
           textButtonCancel: 'Batal',
         },
         run: () => repository.approveSuratKeluar(id, ''),

@@ -47,6 +47,8 @@ export class DetailSuratMasukController {
     sheets: { agenda: () => unknown; tanggapan: () => unknown },
   ): Deed<SuratMasukModel>[] {
     const label = 'Simpan dan Teruskan'
+    const lacksNumber = (rights: ReturnType<typeof rightsTo>, { no_agenda }: SuratMasukModel) =>
+      rights.lacksNumber || (this.isSentOn && !rights.isClerk && !no_agenda)
     return [
       {
         label: 'Beri Tanggapan',
@@ -62,15 +64,13 @@ export class DetailSuratMasukController {
       },
       {
         label: 'Nomor Agenda',
-        isOffered: unlessAsked(
-          ({ acts, lacksNumber }, { no_agenda }) => lacksNumber || (this.isSentOn && !acts && !no_agenda),
-        ),
+        isOffered: unlessAsked(lacksNumber),
         opens: sheets.agenda,
       },
       {
         label,
         form,
-        isOffered: unlessAsked(({ acts, isClerk }) => acts && !isClerk),
+        isOffered: unlessAsked((rights, surat) => rights.acts && !rights.isClerk && !lacksNumber(rights, surat)),
         confirm: { title: 'Apakah Anda yakin untuk mengirim surat masuk ini?', textButtonCancel: 'Batal' },
         run: async ({ posisi }) => {
           const surat = await this.repository.getDetailSuratMasuk(this.id)
