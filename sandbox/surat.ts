@@ -236,8 +236,13 @@ export function surat(back: BackEnd) {
   back.on('POST', 'vadozarav/surat-masuk/update/:id', ({ me, params, body }) => {
     const letter = corrected(me, params.id)
     const kept = numberedIn(body, 'lampiran_url').map((address) => new URL(`${address}`, 'http://x').pathname)
-    const given = Object.fromEntries(Object.entries(written(body)).filter(([, value]) => value !== undefined))
-    Object.assign(letter, given, {
+    const { klasifikasi, sifat, ...texts } = written(body)
+    // What is left out stays, and what is sent empty goes.
+    const chosen = {
+      ...('surat_klasifikasi_id' in body && { klasifikasi }),
+      ...('surat_sifat_id' in body && { sifat }),
+    }
+    Object.assign(letter, texts, chosen, {
       lampiran: [
         ...letter.lampiran.filter(({ url }) => kept.includes(new URL(url, 'http://x').pathname)),
         ...stored(body),

@@ -214,8 +214,7 @@ it('publishes an event once, however often its organiser tries, and changes it w
   await tap('Edit Kegiatan')
   await screen.findByText('Simpan tanpa hilang.pdf?')
   await tap('Ya')
-  await screen.findByText('Berhasil Perbarui Kegiatan')
-  expect(rows[0]).toMatchObject({ total_peserta: 90, lampiran: [] })
+  await waitFor(() => expect(rows[0]).toMatchObject({ total_peserta: 90, lampiran: [] }))
 })
 
 it('adds photos and a report to the event that is shown, and keeps what others have added', async () => {

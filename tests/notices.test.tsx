@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { UserModel } from '@/models/user_model'
 import { NotificationModel } from '@/modules/notification/models/notification_model'
@@ -31,6 +31,12 @@ it.each([
 ])('finds the people in %j', (listUser, names) => {
   expect(NotificationModel.fromJson({ listUser }).listUser.map(({ displayName }) => displayName)).toEqual(names)
 })
+
+/** A finger on the page. */
+const touch = (clientX: number) => {
+  const touches = [{ identifier: 1, clientX, clientY: 400, pageX: clientX, pageY: 400, force: 1 }]
+  return { touches, changedTouches: touches }
+}
 
 /** Tells Budi, whose entries begin empty, of what others did. */
 async function openNotices() {
@@ -65,6 +71,12 @@ it('tells who did what, opens it, and counts it as read from then on', async () 
   expect(unread()).toBe(before - 1)
   await waitFor(() => expect(stored()).toBe(storedBefore - 1))
   expect(requests.filter((request) => request.includes('&type=sosial'))).toHaveLength(1)
+
+  const row = await screen.findByText(/menyukai postingan Anda/)
+  fireEvent.touchStart(row, touch(300))
+  for (const x of [270, 240, 200]) fireEvent.touchMove(row, touch(x))
+  fireEvent.touchEnd(row, { ...touch(200), touches: [] })
+  await screen.findByRole('tab', { name: 'Sosial', selected: true })
 })
 
 it.each([
@@ -134,6 +146,7 @@ it('leads back from a transfer past the list', async () => {
 it.each([
   ['NOTIFICATION_FOLLOW', 'dewasa', '/profile-page'],
   ['NOTIFICATION_ENTAH', 'x', '/notification-page'],
+  ['NOTIFICATION_REPOST', 'gone', '/notification-page'],
 ])('leads from a tapped push of %s to its page', async (type, key, page) => {
   await openNotices()
   openApp('/index-page')

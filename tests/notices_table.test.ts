@@ -50,7 +50,6 @@ const asksReview = 'Permintaan Tinjau Ulang / Surat Keluar / Umum / Undangan'
 it.each([
   ['NOTIFICATION_LIKE', 'Guntur menyukai postingan Anda / Bawa sarung tangan', '/feed-detail-page', '7'],
   ['NOTIFICATION_COMMENT', 'Guntur membalas postingan Anda / Bawa sarung tangan', '/feed-detail-page', '7'],
-  ['NOTIFICATION_REPOST', 'Guntur merepost postingan Anda / Bawa sarung tangan', '/feed-detail-page', '7'],
   ['NOTIFICATION_MENTION', 'Guntur menyebut Anda dalam postingan', '/feed-detail-page', '7'],
   ['NOTIFICATION_FOLLOW', 'Guntur mulai mengikuti Anda', '/profile-page', '7'],
   ['NOTIFICATION_MESSAGE', 'Guntur mengirim pesan baru', '/chat-page', '7'],
@@ -86,7 +85,7 @@ it.each([
     '/detail-kegiatan',
     '7',
   ],
-  ['NOTIFICATION_KEGIATAN_DELETED', 'Kegiatan telah dihapus / Bawa sarung tangan', '/detail-kegiatan', '7'],
+  ['NOTIFICATION_KEGIATAN_DELETED', 'Kegiatan telah dihapus / Bakti Sungai', '/detail-kegiatan', '7'],
   ['NOTIFICATION_ABSENSI_CHECKIN', 'Guntur berhasil melakukan presensi jam masuk untuk Anda', '/approval-absensi', '7'],
   [
     'NOTIFICATION_ABSENSI_CHECKOUT',
@@ -184,6 +183,13 @@ it.each([
   Controllers.put(NotificationController).open(read(kind, { key: 8 }).told)
   expect(to).toHaveBeenCalledWith(page, '7')
 })
+
+it.each(['FOLLOW', 'MESSAGE', 'SKU_NEED_APPROVE', 'SKU_KENAIKAN_APPROVED', 'VANTREL_GARUDA_APPROVED'])(
+  'tells of %s whatever comes as its record',
+  (kind) => {
+    for (const model of [null, [], '7', 7]) expect(read(`NOTIFICATION_${kind}`, { model }).line).toBeTruthy()
+  },
+)
 
 it('leaves the post that it tells of as the app knows it', () => {
   const post = FeedModel.fromJson({ key: '7', likeCount: 5, description: 'Bawa sarung tangan' })

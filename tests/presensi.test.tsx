@@ -203,8 +203,10 @@ it('records only whom the person has changed, and leaves what others record at t
   await search()
   await screen.findByRole('button', { name: `Kehadiran ${second.nama}: Alfa` })
 
-  await set(third, 'Hadir')
   meet.hadir.set(first.id, '1')
+  await search()
+  await screen.findByRole('button', { name: `Kehadiran ${first.nama}: Hadir` })
+  await set(third, 'Hadir')
   await tap('Simpan')
   await screen.findByText('Berhasil Simpan Presensi')
   expect(meet.hadir.get(first.id)).toBe('1')
@@ -245,6 +247,20 @@ it('reads the cards of those who come, and keeps them until the back end has the
   await tap('Simpan')
   await screen.findByText('Berhasil Simpan Presensi')
   expect([ill, here, one].map(({ id }) => meet.hadir.get(id))).toEqual(['1', '1', '1'])
+})
+
+it('shows whom the camera has read as present, however far down the list they stand', async () => {
+  const { meetings, unit } = await openUnit()
+  const [meet] = meetings().filter(({ kelas }) => !kelas.anggota) as [Row['rapat']]
+  const { id, nama } = unit[15] as Member
+  meet.hadir = new Map()
+  openApp('/list-presence-page', meet.id)
+  await screen.findByRole('button', { name: `Kehadiran ${nama}: belum dipilih` })
+  await tap('Pindai KTA')
+  await screen.findByAltText('Kamera')
+  camera.read(`${id}`)
+  await tap('Simpan')
+  await screen.findByRole('button', { name: `Kehadiran ${nama}: Hadir` })
 })
 
 it.each<[RouteName, unknown]>([

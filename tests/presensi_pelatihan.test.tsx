@@ -5,7 +5,7 @@ import { Controllers } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { type Peserta, pelatihan, type Sesi } from '../sandbox/data/pelatihan'
 import { openApp, tap } from './app'
-import { openSandboxAs } from './sandbox'
+import { loseAnswers, openSandboxAs } from './sandbox'
 
 /** The first session of the training that budi takes part in, which is over. */
 async function openTraining(uid = 'budi') {
@@ -24,6 +24,17 @@ it('leads from a notice to a task, and shows of all that was handed in only what
   expect(screen.getAllByText(/\.pdf$/)).toHaveLength(1)
   expect(screen.queryByText(/90/)).toBeNull()
   expect(Nav.opened().at(-1)).toEqual({ name: '/detail-pertemuan-page', arg: { from: 'tugas', id: sesi.tugas?.id } })
+})
+
+it('shows a meeting also where nothing is told of its training', async () => {
+  const { sesi } = await openTraining()
+  const answerAgain = loseAnswers('tms/pelatihan/1')
+  openApp('/detail-pertemuan-page', { from: 'pertemuan', id: sesi.id })
+  await screen.findByRole('button', { name: 'Coba lagi' })
+  screen.getByText(sesi.nama)
+  answerAgain()
+  await tap('Coba lagi')
+  await screen.findByRole('tab', { name: 'Tugas' })
 })
 
 it('tells the own marks of an exam once they are published, and the lists of everybody to those who run it', async () => {

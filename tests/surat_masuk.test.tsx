@@ -218,6 +218,19 @@ it('lets a department head forward a letter, and the national clerk correct one 
   await tap('Tutup')
   expect(letter).toMatchObject({ perihal: 'Perihal baru', sifat, klasifikasi })
   expect(letter.lampiran.length).toBe(lampiran.length + 1)
+
+  const remove = async () => {
+    await tap('Pilihan lain')
+    await tap('Hapus', 'menuitem')
+    await tap('Ya')
+  }
+  const deletedAgain = loseAnswers('surat-masuk/delete')
+  await remove()
+  await screen.findByText(/^Koneksi terputus/)
+  deletedAgain()
+  await remove()
+  await screen.findByText('Berhasil Menghapus Surat')
+  expect(at('Sekretaris Sesjen Dolvek')).not.toBe(letter)
 })
 
 it('answers a finished memo and files a document with it, each once', async () => {

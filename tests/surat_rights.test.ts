@@ -55,6 +55,7 @@ it.each([
   ['Sekretaris Sesjen Dolvek', { posisi: 'Sekretaris Sesjen Dolvek' }, 'approves isForwarding mayReturn'],
   ['Sekretaris Sesjen Dolvek', { posisi: 'Sekretaris Sesjen Dolvek', ...returned }, 'isForwarding'],
   ['Konseptor Kwarda', { posisi: 'Konseptor Kwarda', ...returned }, 'mayChange'],
+  ['DKD', { posisi: 'DKD', ...returned }, 'mayChange'],
   ['Admin Kwartir Daerah', { posisi: 'Konseptor Kwarda', ...returned }, ''],
   ['Kepala Sekretariat Kwarda', { posisi: 'Ka Kwarda', no_surat: '12' }, 'approves'],
   ['Kepala Sekretariat Kwarda', { no_surat: '12' }, ''],

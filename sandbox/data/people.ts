@@ -30,6 +30,7 @@ const persons: Person[] = [
     nama: 'Dewi Anggraini',
     isWoman: true,
     about: 'adult member without any office',
+    tanggalLahir: '2004-11-02',
     golongan: 'Pembina',
   },
   { uid: 'gudep', nama: 'Guntur Wibowo', about: 'officer of the unit of budi', body: 'SMP', offices: ['Admin Gudep'] },

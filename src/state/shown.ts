@@ -42,6 +42,12 @@ export async function refreshShown() {
   }
 }
 
+/** Loads again what has come into view since now, such as that of the page that opens. */
+export function reloadSince() {
+  const before = new Set(shown)
+  return () => Promise.all([...shown].map((one) => before.has(one) || one.refresh()))
+}
+
 /** Whoever tries one thing again means all that has failed beside it. */
 export function retryShown() {
   for (const one of shown) if (one.error) one.refresh()

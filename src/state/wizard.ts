@@ -40,7 +40,8 @@ export class Wizard {
   }
   /** Whether something would be lost: a step that was sent is part of a form that was not. */
   get isStarted() {
-    return !this.isSent && (this.reached > 0 || this.all.some(({ form }) => form?.isChanged))
+    const isKept = this.all.every(({ form }) => form?.isFleeting)
+    return !isKept && !this.isSent && (this.reached > 0 || this.all.some(({ form }) => form?.isChanged))
   }
 
   async next() {

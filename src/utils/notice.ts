@@ -18,6 +18,8 @@ export type Notice<T> = {
   icon: keyof typeof tiles
   /** Reads the record that comes with it, where anything is made of it. */
   model?: Model<T>
+  /** It says the same where that record does not come. */
+  isPlain?: boolean
   /** Without it only pushes are of this kind. */
   line?: (record: T, by: { users: UserModel[] }) => Line
   /** Brings the record to a push, which has the key alone, where `open` goes by more than that. */

@@ -9,9 +9,15 @@ import { FormField } from './form_field'
 
 type Choice = { id: string; name?: string }
 
-type Props = { field: Field<string>; choices: Choice[]; onChanged?: () => void }
+type Props = {
+  field: Field<string>
+  choices: Choice[]
+  onChanged?: () => void
+  /** The question stands above it in other words than the label. */
+  isInline?: boolean
+}
 
-export const CustomRadioField = observer(function CustomRadioField({ field, choices, onChanged }: Props) {
+export const CustomRadioField = observer(function CustomRadioField({ field, choices, onChanged, isInline }: Props) {
   const styles = useStyles()
   const choose = (id: string) => {
     if (id === field.value) return
@@ -19,7 +25,7 @@ export const CustomRadioField = observer(function CustomRadioField({ field, choi
     onChanged?.()
   }
   return (
-    <FormField field={field}>
+    <FormField field={field} isInline={isInline}>
       <View role="radiogroup" aria-label={field.label} style={styles.choices}>
         {choices.map(({ id, name }) => (
           <CustomOnTap

@@ -3,7 +3,10 @@ import { KeyboardAvoidingView, type ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BottomBar } from '@/components/appbars/bottom_bar'
 import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
+import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
+import type { Remote } from '@/state/remote'
+import { reloadSince } from '@/state/shown'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { FormGuard } from './leave_guard'
@@ -60,13 +63,18 @@ export function Page({ title = '', action, appBar, floating, footer, children }:
   )
 }
 
+/** What a page shows of the back end, which can be pulled down for news. A form keeps what it holds. */
+export const Told = createContext<Pick<Remote<unknown>, 'refresh'> | undefined>(undefined)
+
 /** The body of a page that is more than a list. Lists in it scroll with it. */
 export function PageBody({ children }: { children: ReactNode }) {
   const styles = useStyles()
   const scroll = useRef<ScrollView>(null)
   const room = useContext(RoomBelow)
+  const told = useContext(Told)
+  const [reload] = useState(reloadSince)
   return (
-    <ScrollArea ref={scroll}>
+    <ScrollArea ref={scroll} refresh={told && <Refresh onRefresh={() => Promise.all([told.refresh(), reload()])} />}>
       <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: Sizes.paddingHorizontalPage + room }]}>
         <RoomBelow value={0}>{children}</RoomBelow>
       </ScrolledContent>

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect } from 'react'
 import { RemoteView } from '@/components/loading/remote_view'
 import type { Remote } from '@/state/remote'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
-import { Page, PageBody } from './page'
+import { Page, PageBody, Told } from './page'
 
 type Props<T> = {
   title?: string
@@ -15,7 +15,7 @@ type Props<T> = {
 /** A page that is nothing without this answer. The way back stands above the wait, and above a failure. */
 export const RemotePage = observer(function RemotePage<T>({ title, data, skeleton, children }: Props<T>) {
   useEffect(() => data.start(), [data])
-  if (data.value !== undefined) return children(data.value)
+  if (data.value !== undefined) return <Told value={data.isOnce ? undefined : data}>{children(data.value)}</Told>
   return (
     <Page title={title}>
       <RemoteView data={data} skeleton={skeleton ?? <PageBody>{ShimmerLoaderUtils.loadingRowsShimmer()}</PageBody>}>

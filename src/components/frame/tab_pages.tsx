@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react'
-import { View } from 'react-native'
+import { PanResponder, View } from 'react-native'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { ScrollArea } from '@/platform/scroll_area'
+import { sideways } from '@/platform/sideways'
 import { Keeper, useKeeper } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -15,18 +16,35 @@ type Props = {
   below?: ReactNode
   /** The label of the tab that is open at first. */
   initial?: string
+  /** A finger that moves sideways turns to the next page. Nothing on them may be moved that way itself. */
+  isSwiped?: boolean
   /** Opens the page on which a tour goes on that has explained the tabs. */
   onNext?: () => unknown
 }
+
+/** So far a finger goes sideways before it means another page, and not the row under it. */
+const MEANT = 20
+const FAR = 60
+
+const useSwipe = (turn: (by: 1 | -1) => void) =>
+  useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > MEANT && Math.abs(dx) > 2 * Math.abs(dy),
+      onPanResponderRelease: (_, { dx }) => {
+        if (Math.abs(dx) > FAR) turn(dx < 0 ? 1 : -1)
+      },
+    }),
+  )[0].panHandlers
 
 /**
  * One page at a time under the tabs that open them. A list begins to load when its tab is first opened; what a tab has
  * loaded, and what was typed in it, stays until the page closes.
  */
-export function TabPages({ tabs, above, below, initial, onNext }: Props) {
+export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Props) {
   const styles = useStyles()
   const labels = tabs.map(({ label }) => label)
   const [index, setIndex] = useState(Math.max(0, labels.indexOf(initial ?? '')))
+  const swipe = useSwipe((by) => setIndex((at) => Math.min(Math.max(at + by, 0), tabs.length - 1)))
   const page = (
     <Keeper key={index} value={useKeeper()}>
       {tabs[index]?.page()}
@@ -53,7 +71,9 @@ export function TabPages({ tabs, above, below, initial, onNext }: Props) {
   return (
     <View style={styles.pages}>
       {bar}
-      <View style={styles.pages}>{page}</View>
+      <View style={[styles.pages, isSwiped && sideways]} {...(isSwiped && swipe)}>
+        {page}
+      </View>
     </View>
   )
 }

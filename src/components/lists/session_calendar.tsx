@@ -168,7 +168,7 @@ const useStyles = themed((colors) => ({
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%` },
-  weekday: { paddingVertical: Sizes.size8, textAlign: 'center' },
+  weekday: { paddingVertical: Sizes.size8, textAlign: 'center', textTransform: 'uppercase' },
   day: { height: 52, alignItems: 'center' },
   disc: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 18 },
   chosen: { backgroundColor: colors.primary },

@@ -33,14 +33,17 @@ export const notices: Notices = {
 /** A notification as it reads, with its record and its row of the table. */
 export type Told = NotificationModel & { id: string; notice: Notice<unknown>; record: unknown; line: () => Line }
 
-/** Nothing can be told of what is unknown, or no longer there. */
+const isRecord = (model: unknown) => typeof model === 'object' && !!model
+
+/** Nothing can be told of what is unknown, nor of a record that is no longer there. */
 export function toldOf(entry: NotificationModel): Told[] {
   const { type, key, model, listUser: users } = entry
   const notice = notices[type]
   const { line } = notice ?? {}
-  if (!notice || !line || typeof model !== 'object' || !model) return []
+  if (!notice || !line) return []
+  if (notice.model && !notice.isPlain && !isRecord(model)) return []
   try {
-    const record = notice.model?.fromJson(Array.isArray(model) ? {} : model)
+    const record = notice.model?.fromJson(isRecord(model) && !Array.isArray(model) ? model : {})
     const id = [type, key, ...(users ?? []).map(({ userId }) => userId)].join('/')
     return [{ ...entry, id, notice, record, line: () => line(record, { users }) }]
   } catch (error) {

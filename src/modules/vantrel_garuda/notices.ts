@@ -1,14 +1,16 @@
 import { record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
-import { VantrelGarudaListModel } from './models/vantrel_garuda_list_model'
 
 const decided = (outcome: string) =>
   notice({
     icon: 'menu-vantrel-garuda',
-    model: VantrelGarudaListModel,
+    model: record({ gol_vantrel: record({ name: text() }).optional() }),
+    isPlain: true,
     line: ({ gol_vantrel }) => ({
-      title: `Permintaan persetujuan vantrel garuda (${gol_vantrel?.name ?? ''}) ${outcome}`,
+      title: ['Permintaan persetujuan vantrel garuda', gol_vantrel?.name && `(${gol_vantrel.name})`, outcome]
+        .filter(Boolean)
+        .join(' '),
     }),
     open: () => Nav.to('/skk-sku-page'),
   })
@@ -17,6 +19,7 @@ export const vantrelGarudaNotices = {
   NOTIFICATION_VANTREL_GARUDA_NEED_APPROVE: notice({
     icon: 'menu-vantrel-garuda',
     model: record({ id: text() }),
+    isPlain: true,
     line: () => ({ title: 'Permintaan Persetujuan Vantrel Garuda' }),
     open: (anggotaId, pengajuan) => Nav.to('/detail-vantrel-garuda', pengajuan?.id ?? anggotaId),
   }),

@@ -10,7 +10,8 @@ import { tapLightly } from '@/platform/haptics'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import type { Values } from '@/services/repository/request'
 import type { Level } from '@/services/repository/tingkatan_list_repository'
-import { Field, Form, needed, optional, ticked } from '@/state/form'
+import { type AnyForm, Field, Form, needed, optional, ticked } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import type { Action } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
@@ -139,6 +140,8 @@ export class AtasController {
   readonly sendiri = new Remote(() => this.loadOwn(), { isOnce: true })
 
   private stop = () => {}
+  /** The member whom an administrator has chosen, and whether the register has told about them. */
+  private applicant: { id?: string; isKnown: boolean } = { isKnown: false }
   private readonly saved = new SavedOnce<Values, string>(undefined, {
     create: this.atasRepository.savePengajuanAtas,
     findAll: () => this.findFiled(),
@@ -153,6 +156,8 @@ export class AtasController {
       kode_putra: filled('Nomor Gudep Putra'),
       kode_putri: filled('Nomor Gudep Putri'),
     })
+    // Nothing is lost before the agreement below the form closes, which asks then.
+    for (const form of [this.persetujuan, ...this.steps]) form.isFleeting = true
   }
 
   onInit() {
@@ -164,7 +169,7 @@ export class AtasController {
         const { kode_putra, kode_putri } = this.wilayah.fields
         const isOther = unit?.id !== shown
         shown = unit?.id
-        if (isOther) this.chooseAnggota(undefined)
+        if (isOther && this.isAdminType) this.chooseAnggota(undefined)
         // The list knows the numbers of a unit, the profile with which the form begins does not.
         if (isOther || !kode_putra.value) kode_putra.reset(unit?.kode_pria)
         if (isOther || !kode_putri.value) kode_putri.reset(unit?.kode_wanita)
@@ -179,6 +184,12 @@ export class AtasController {
     this.stop()
   }
 
+  private get steps(): AnyForm[] {
+    return [this.wilayah, this.anggota, this.pendidikan, this.pekerjaan, this.garuda, this.konfirmasi]
+  }
+  get isStarted() {
+    return this.steps.some(({ isChanged }) => isChanged)
+  }
   get hasNumber() {
     return this.persetujuan.values.noAtasAnswer === 'true'
   }
@@ -208,22 +219,30 @@ export class AtasController {
     for (const field of [golongan, jabatan, tingkat, this.garuda.fields.tingkat]) field.reset()
   }
 
-  /** What the form holds about one member never stays for the next. */
+  /** Whoever chooses the same member again asks again for what the register could not tell. */
   async chooseAnggota(member: Item) {
-    const { no_atas } = this.anggota.values
-    this.anggota.fill({ no_atas, orang: member })
-    for (const form of [this.pendidikan, this.pekerjaan, this.garuda]) form.fill()
-    this.konfirmasi.fill()
+    const { id, isKnown } = this.applicant
+    if (member?.id !== id) this.beginWith(member)
+    else if (isKnown) return
     if (!member) return
-    const { tanggal_lahir, alamat } = this.anggota.fields
-    tanggal_lahir.reset(member.tanggal_lahir)
-    alamat.reset(member.alamat_primer)
     try {
       const profile = await LoadingUtils.during(() => this.atasRepository.getUserVantrel(member.id))
-      if (this.anggota.values.orang === member) this.autoFill(profile)
+      if (this.applicant.id !== member.id) return
+      this.autoFill(profile)
+      this.applicant.isKnown = true
     } catch (error) {
       MessageUtils.failed((error as Error).message)
     }
+  }
+
+  /** What the form holds about one member never stays for the next. */
+  private beginWith(member: Item) {
+    // The number is asked for before the name.
+    const no_atas = this.applicant.id ? '' : this.anggota.values.no_atas
+    this.applicant = { id: member?.id, isKnown: false }
+    this.anggota.fill({ no_atas, orang: member, tanggal_lahir: member?.tanggal_lahir, alamat: member?.alamat_primer })
+    for (const form of [this.pendidikan, this.pekerjaan, this.garuda]) form.fill()
+    this.konfirmasi.fill()
   }
 
   get submission(): Action<unknown> {
@@ -303,7 +322,7 @@ export class AtasController {
       return [profile.value?.id_pengajuan_atas ?? []].flat()
     }
     const { id, name: keyword = '' } = this.anggota.values.orang ?? {}
-    const rows = await this.atasRepository.getListApproval({ keyword, page: 1, limit: 10 })
+    const rows = await allPages((query) => this.atasRepository.getListApproval(query), keyword)
     return rows.filter((row) => `${row.data_anggota_id}` === id).map((row) => `${row.id}`)
   }
 

@@ -8,6 +8,7 @@ import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
+import { MessageUtils } from '@/utils/message_utils'
 import { SoundUtils } from '@/utils/sound_utils'
 import { type DetailAtasModel, isNone } from '../models/atas_model'
 import { AtasRepository } from '../services/atas_service'
@@ -16,6 +17,12 @@ import { isNationalReviewer } from './atas_approval_controller'
 /** The reviews of an application: each waits for the role that `posisi` names. */
 const REGIONAL = 'Admin Regional Atas'
 const NATIONAL = 'Admin Nasional Atas'
+
+const NUMBERED = 'Berhasil menginput nomor DEZE'
+
+export const numberForm = () =>
+  new Form({ nomor: new Field('Input Nomor Atas', '', needed('Nomor tidak boleh kosong')) })
+type NumberForm = ReturnType<typeof numberForm>
 
 /** One application, and what its reviewers decide. */
 export class DetailAtasController {
@@ -27,7 +34,6 @@ export class DetailAtasController {
       date: DateHelper.simpleDate24Hour(created_at),
     })),
   )
-  readonly nomor = new Form({ nomor: new Field('Input Nomor Atas', '', needed('Nomor tidak boleh kosong')) })
 
   constructor(private readonly id: string) {}
 
@@ -57,30 +63,33 @@ export class DetailAtasController {
     ]
   }
 
-  /** Gives the number, and approves where that is still to be done. A second try sends only what is missing. */
-  async inputNomorAtas(close: () => unknown) {
-    const { formulir, nomor, atasRepository } = this
-    const isApproved = !formulir.value || !isDue(formulir.value)
-    const common = { form: nomor, after: close }
-    if (isApproved)
+  /** Gives the number, and approves where that is still to be done. */
+  async inputNomorAtas(form: NumberForm, close: () => unknown) {
+    const { formulir } = this
+    const common = { form, after: close }
+    if (formulir.value && isDue(formulir.value))
       return runAction({
         ...common,
-        run: () => this.sendNumber(),
-        success: 'Berhasil menginput nomor DEZE',
-        failure: refusedWith('Gagal menginput nomor DEZE'),
+        ...decision('Setujui', 'menyetujui', 'disetujui', async () => {
+          await this.sendNumber(form)
+          MessageUtils.success(NUMBERED)
+          await this.atasRepository.approveAtas(this.id)
+        }),
       })
     return runAction({
       ...common,
-      ...decision('Setujui', 'menyetujui', 'disetujui', async () => {
-        await this.sendNumber()
-        await atasRepository.approveAtas(this.id)
-      }),
+      run: async () => {
+        await this.sendNumber(form)
+        refreshShown()
+      },
+      success: NUMBERED,
     })
   }
 
-  private async sendNumber() {
-    const { nomor } = this.nomor.values
-    await this.atasRepository.inputNoAtas(this.id, nomor.trim())
+  private sendNumber({ values: { nomor } }: NumberForm) {
+    return this.atasRepository.inputNoAtas(this.id, nomor.trim()).catch((error) => {
+      throw isRefusal(error) ? new Error('Gagal menginput nomor DEZE') : error
+    })
   }
 }
 

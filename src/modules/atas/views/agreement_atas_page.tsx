@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomRadioField } from '@/components/forms/custom_radio_field'
+import { LeaveGuard, unsent } from '@/components/frame/leave_guard'
 import { Page, PageBody } from '@/components/frame/page'
 import { HtmlView } from '@/components/media/html_view'
 import { PageFor } from '@/components/pages/page_for'
@@ -38,12 +39,14 @@ const Agreement = observer(function Agreement({ type }: { type: AtasType }) {
   const isReady = isAgree.value && !!noAtasAnswer.value
   return (
     <Page title={TITLE} footer={<CustomButtonPrimary label="Selanjutnya" enabled={isReady} onPressed={goOn} />}>
+      <LeaveGuard isNeeded={() => c.isStarted} question={unsent} />
       <PageBody>
         <HtmlView html={syarat} />
         <Statement field={isAgree} html={pernyataan.persetujuan} />
         <View>
           <HtmlView html={pernyataan.nomor} />
           <CustomRadioField
+            isInline
             field={noAtasAnswer}
             choices={[
               { id: 'true', name: 'Ya' },

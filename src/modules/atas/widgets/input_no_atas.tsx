@@ -1,14 +1,16 @@
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
-import type { DetailAtasController } from '../controllers/detail_atas_controller'
+import { type DetailAtasController, numberForm } from '../controllers/detail_atas_controller'
 
 /** The number that a member of the programme carries. */
-export const showNumberSheet = (c: DetailAtasController) =>
-  showCustomBottomSheet((close) => (
+export function showNumberSheet(c: DetailAtasController) {
+  const form = numberForm()
+  return showCustomBottomSheet((close) => (
     <>
-      <CustomTextField field={c.nomor.fields.nomor} hint="Nomor" />
+      <CustomTextField field={form.fields.nomor} hint="Nomor" />
       <CustomButtonOutline label="Batal" onPressed={() => close()} />
-      <CustomButtonPrimary label="Setujui" onPressed={() => c.inputNomorAtas(close)} />
+      <CustomButtonPrimary label="Setujui" onPressed={() => c.inputNomorAtas(form, close)} />
     </>
   ))
+}

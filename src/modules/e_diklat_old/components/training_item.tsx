@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import type { ComponentProps, ReactNode } from 'react'
+import { type ComponentProps, type ReactNode, useEffect } from 'react'
 import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
-import { RemotePage } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
+import { RemoteView } from '@/components/loading/remote_view'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
@@ -53,34 +53,44 @@ const InTraining = observer(function InTraining({
 }: Props & { materi: Materi }) {
   const styles = useStyles()
   const c = useController(EdiklatController, materi)
+  const { value: mine } = c.pelatihan
+  useEffect(() => c.pelatihan.start(), [c])
+  // What the notice told of can be read, whatever becomes of the rest.
+  if (!mine)
+    return (
+      <Page title={title}>
+        <PageBody>
+          <Facts item={item}>{children}</Facts>
+          <RemoteView isPart data={c.pelatihan}>
+            {() => null}
+          </RemoteView>
+        </PageBody>
+      </Page>
+    )
   return (
-    <RemotePage title={title} data={c.pelatihan}>
-      {(mine) => (
-        <Page title={title}>
-          <TabPages
-            above={
-              <View style={styles.above}>
-                <Facts item={item} training={mine.pelatihan.nama_pelatihan}>
-                  {children}
-                </Facts>
-                {mine.kehadiran && (
-                  <AppText>
-                    {`Kehadiran Anda: ${mine.kehadiran.total_kehadiran} dari ${mine.kehadiran.total_sesi} pertemuan`}
-                  </AppText>
-                )}
-                {mine.peserta && own?.(mine.peserta)}
-              </View>
-            }
-            tabs={[
-              ...(lists?.(mine) ?? []),
-              { label: 'Pertemuan', page: () => <PagedListView list={c.listPertemuan} row={pertemuanRow} /> },
-              { label: 'Tugas', page: () => <PagedListView list={c.listTugas} row={tugasRow} /> },
-              { label: 'Ujian', page: () => <PagedListView list={c.listUjian} row={ujianRow} /> },
-            ]}
-          />
-        </Page>
-      )}
-    </RemotePage>
+    <Page title={title}>
+      <TabPages
+        above={
+          <View style={styles.above}>
+            <Facts item={item} training={mine.pelatihan.nama_pelatihan}>
+              {children}
+            </Facts>
+            {mine.kehadiran && (
+              <AppText>
+                {`Kehadiran Anda: ${mine.kehadiran.total_kehadiran} dari ${mine.kehadiran.total_sesi} pertemuan`}
+              </AppText>
+            )}
+            {mine.peserta && own?.(mine.peserta)}
+          </View>
+        }
+        tabs={[
+          ...(lists?.(mine) ?? []),
+          { label: 'Pertemuan', page: () => <PagedListView list={c.listPertemuan} row={pertemuanRow} /> },
+          { label: 'Tugas', page: () => <PagedListView list={c.listTugas} row={tugasRow} /> },
+          { label: 'Ujian', page: () => <PagedListView list={c.listUjian} row={ujianRow} /> },
+        ]}
+      />
+    </Page>
   )
 })
 

@@ -1,4 +1,16 @@
-import { decimal, flag, list, type RecordOf, ratherAs, record, required, text, textForm, whole } from '@/state/record'
+import {
+  alsoAs,
+  decimal,
+  flag,
+  list,
+  type RecordOf,
+  ratherAs,
+  record,
+  required,
+  text,
+  textForm,
+  whole,
+} from '@/state/record'
 
 const id = ratherAs(required(text()), '_id')
 
@@ -26,7 +38,7 @@ const Score = record({ poin: whole(0) })
 /** One level of a quiz, with the stars of the last play. */
 export const LevelGameModel = record({
   id,
-  level: required(whole()),
+  level: alsoAs(whole(0), 'sequence'),
   /** The share of the points that the player has, from 0 to 1. */
   score_soal: decimal(0),
   sum_point: whole(0),

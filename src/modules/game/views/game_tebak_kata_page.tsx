@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
+import { EmptyList } from '@/components/empty_state/empty_list'
 import { MenuRow } from '@/components/forms/menu_row'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
@@ -25,7 +26,10 @@ export default function GameTebakKataPage() {
   const { kategori } = useController(GameController)
   return (
     <Page title="Zozur Izero" footer={<Shortcuts />}>
-      <CustomPermissionWidget accessName="get-game-master-index">
+      <CustomPermissionWidget
+        accessName="get-game-master-index"
+        replacement={<EmptyList showImage title="Anda tidak memiliki akses" />}
+      >
         <PagedListView list={kategori} columns={2} row={quiz} empty="Tidak Ada Permainan" header={<Heading />} />
       </CustomPermissionWidget>
     </Page>
@@ -95,7 +99,7 @@ const SubjectSheet = observer(function SubjectSheet({ onClose }: { onClose: () =
 function Shortcuts() {
   const styles = useStyles()
   const shortcuts = [
-    { label: 'Ranking', icon: 'ranking', open: () => Nav.to('/index-game-page') },
+    { label: 'Ranking', icon: 'ranking', open: () => Nav.to('/index-game-page', 'Ranking') },
     { label: 'Beranda', icon: 'home', open: () => Nav.to('/index-game-page') },
     { label: 'Tukar Poin', icon: 'poin', open: () => Nav.to('/tukar-point-page') },
   ] as const

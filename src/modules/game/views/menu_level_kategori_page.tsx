@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
+import { EmptyList } from '@/components/empty_state/empty_list'
 import { Card } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
@@ -28,7 +29,10 @@ export default observer(function MenuLevelKategoriPage({ arg: id }: { arg: strin
       <ScrollArea refresh={<Refresh onRefresh={c.onRefresh} />}>
         <View style={styles.content}>
           <RemoteView data={c.kategori}>{() => <Kategori c={c} />}</RemoteView>
-          <CustomPermissionWidget accessName="get-game-riwayat">
+          <CustomPermissionWidget
+            accessName="get-game-riwayat"
+            replacement={<EmptyList showImage title="Anda tidak memiliki akses" />}
+          >
             <RemoteView isPart data={c.listLevel}>
               {(levels) => (
                 <View style={styles.grid}>

@@ -1,8 +1,8 @@
-import { type RecordOf, record, required, text, whole } from '@/state/record'
+import { type RecordOf, record, text, whole } from '@/state/record'
 
 /** A member's place in the ranking of a week. `akumulasi_poin` came in last. */
 export const PeringkatMingguanModel = record({
-  posisi: required(whole()),
+  posisi: whole(),
   anggota_id: whole(),
   nama: text(''),
   profile_picture: text(),
@@ -11,4 +11,4 @@ export const PeringkatMingguanModel = record({
   akumulasi_poin: whole(0),
 })
 /** Two members may share a place. */
-export type PeringkatMingguanModel = RecordOf<typeof PeringkatMingguanModel> & { id: string }
+export type PeringkatMingguanModel = RecordOf<typeof PeringkatMingguanModel> & { id: string; posisi: number }

@@ -19,7 +19,10 @@ export class LevelActivityRepository extends Repository {
   getPeringkatMingguan = async (getBy: Lingkup): Promise<PeringkatMingguanModel[]> => {
     const query = { get_by: getBy.toLowerCase() || undefined }
     const rows = await this.list('user-level/list-peringkat', PeringkatMingguanModel, query)
-    return rows.map((row) => ({ ...row, id: `${row.posisi}/${row.anggota_id}` }))
+    return rows.map((row, index) => {
+      const posisi = row.posisi ?? index + 1
+      return { ...row, posisi, id: `${posisi}/${row.anggota_id}` }
+    })
   }
 
   /** What was done today, and the points of all of it; without a limit, all lines. */

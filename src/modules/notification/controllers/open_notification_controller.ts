@@ -53,6 +53,8 @@ export class OpenNotificationController {
     const { open, load } = notices[kind] ?? {}
     // The page itself says what is wrong with a record that does not come.
     const record = await load?.(key).catch(() => undefined)
+    // Beside a repost that is gone stand those of others.
+    if (record === null && kind === 'NOTIFICATION_REPOST') return
     return open && (() => open(key, record ?? undefined))
   }
 

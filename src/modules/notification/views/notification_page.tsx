@@ -20,6 +20,7 @@ export default function NotificationPage() {
   return (
     <Page title="Notifikasi">
       <TabPages
+        isSwiped
         tabs={(Object.keys(tabs) as (keyof typeof tabs)[]).map((label) => ({ label, page: () => list(label) }))}
       />
     </Page>

@@ -1,4 +1,5 @@
 import { CountedList } from '@/state/counted_list'
+import type { PageQuery } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { HADIR, type MemberPresenceModel } from '../models/member_presence_model'
@@ -10,19 +11,12 @@ const told = { success: 'Berhasil Simpan Presensi', failure: gagal('Gagal Simpan
 /** Who came to a meeting, member by member. */
 export class ListPresenceController {
   private readonly repository = new PresenceRepository()
-  readonly members = new CountedList<MemberPresenceModel, { total: number }>((query) =>
-    this.repository.getListMemberPresence(this.meet, query),
-  )
+  readonly members = new CountedList<MemberPresenceModel, { total: number }>((query) => this.load(query))
   /** What has been chosen for members, by their numbers, until it is saved: also for those whom a search hides. */
-  private readonly chosen = new Map<number, string>()
+  readonly chosen = new Map<number, string>()
 
   constructor(private readonly meet: number) {}
 
-  /** Others may have recorded the same, and a save without an answer may have arrived. */
-  get unsaved() {
-    const { rows } = this.members.list
-    return [...this.chosen].filter(([id, status]) => rows.find((row) => row.id === id)?.status_hadir !== status)
-  }
   statusOf({ id, status_hadir }: MemberPresenceModel) {
     return this.chosen.get(id) ?? status_hadir
   }
@@ -34,7 +28,7 @@ export class ListPresenceController {
   /** Names only those who were changed: what others record at the same time stays. */
   onPostPresence() {
     const { repository, meet } = this
-    const sent = new Map(this.unsaved)
+    const sent = new Map(this.chosen)
     return runAction({
       run: () =>
         repository.postListPresence(
@@ -58,6 +52,16 @@ export class ListPresenceController {
       after: () => this.mark(() => HADIR),
       ...told,
     })
+  }
+
+  /**
+   * Others may have recorded the same, and a save without an answer may have arrived. Either settles it: what somebody
+   * records after that is newer than the choice.
+   */
+  private async load(query: PageQuery) {
+    const page = await this.repository.getListMemberPresence(this.meet, query)
+    for (const { id, status_hadir } of page.rows) if (this.chosen.get(id) === status_hadir) this.chosen.delete(id)
+    return page
   }
 
   private mark(statusOf: (member: MemberPresenceModel) => string | undefined) {

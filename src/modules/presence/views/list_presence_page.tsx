@@ -67,10 +67,10 @@ const Members = observer(function Members({ meet }: { meet: DetailMeetModel }) {
   return (
     <Page
       title={TITLE}
-      floating={<ScanCards id={meet.id} />}
-      footer={<CustomButtonPrimary label="Simpan" enabled={c.unsaved.length > 0} onPressed={c.onPostPresence} />}
+      floating={<ScanCards id={meet.id} c={c} />}
+      footer={<CustomButtonPrimary label="Simpan" enabled={c.chosen.size > 0} onPressed={c.onPostPresence} />}
     >
-      <LeaveGuard isNeeded={() => c.unsaved.length > 0} question={unsent} />
+      <LeaveGuard isNeeded={() => c.chosen.size > 0} question={unsent} />
       <ScrollArea
         above={
           <View style={styles.above}>
@@ -144,10 +144,12 @@ const MemberPresenceCard = observer(function MemberPresenceCard({
 })
 
 /** Cards that wait on this phone are not forgotten. */
-const ScanCards = observer(function ScanCards({ id }: { id: number }) {
+const ScanCards = observer(function ScanCards({ id, c }: Props & { id: number }) {
   const { length } = useController(ScanMemberMeetController, id).scannedMembers.cards
   const scan = async () => {
     await Nav.to('/scan-member-meet-page', id)
+    // Whoever was scanned may stand anywhere in what has been loaded.
+    c.members.list.reload()
     refreshShown()
   }
   return (

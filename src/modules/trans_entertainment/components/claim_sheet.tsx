@@ -10,6 +10,7 @@ import { Icon } from '@/components/media/icon'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { Field } from '@/state/form'
+import type { Remote } from '@/state/remote'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { FontSize, Sizes } from '@/utils/sizes'
@@ -43,15 +44,24 @@ export function ClaimSheet({ c, ticket, location, onDone }: Props) {
           <AppText style={styles.bold}>{DateHelper.dateBirth(ticketbutton_periodend)}</AppText>
         </AppText>
       </View>
-      <RemoteView isPart data={c.phone}>
-        {(phone) => (phone ? null : <CustomTextField isRequired field={hp} hint="62" inputMode="tel" />)}
-      </RemoteView>
+      <Phone known={c.phone} field={hp} />
       <CustomDateField field={day} start={getTimeNow()} />
       <Count field={quantity} />
       <CustomButtonPrimary label="Klaim" onPressed={() => c.onClaimVoucher(location, ticket, form, onDone)} />
     </>
   )
 }
+
+/** Where nobody tells whether a number is on file, the member does. */
+const Phone = observer(function Phone({ known, field }: { known: Remote<string>; field: Field<string> }) {
+  const input = <CustomTextField isRequired field={field} hint="62" inputMode="tel" />
+  if (known.error) return input
+  return (
+    <RemoteView isPart data={known}>
+      {(phone) => (phone ? null : input)}
+    </RemoteView>
+  )
+})
 
 const MOST = 4
 

@@ -11,8 +11,8 @@ type HeadingProps = {
   title: string
   /** Opens the page on which they are chosen. */
   onEdit?: () => void
-  /** The key that this takes. */
-  permission: string
+  /** The key that this takes, if any. */
+  permission?: string
 }
 
 /** The heading of a list of positions, for those who may choose them a way to do so. */
@@ -23,9 +23,13 @@ export function TargetsHeading({ title, onEdit, permission }: HeadingProps) {
     </AppText>
   )
   if (!onEdit) return heading
+  const card = (
+    <EsuratMenuCard icon="person" title={title} trailing={<Icon name="next" size={Sizes.size18} />} onTap={onEdit} />
+  )
+  if (!permission) return card
   return (
     <CustomPermissionWidget accessName={permission} replacement={heading}>
-      <EsuratMenuCard icon="person" title={title} trailing={<Icon name="next" size={Sizes.size18} />} onTap={onEdit} />
+      {card}
     </CustomPermissionWidget>
   )
 }

@@ -18,12 +18,17 @@ const tabs = [
   { label: 'Ranking', icon: 'ranking', Tab: RatingGamePage },
 ] as const
 
-/** The quizzes, with the ranking of those who play them. */
-export default function IndexGamePage() {
+/** The quizzes, with the ranking of those who play them. It may be opened at one of its tabs. */
+export default function IndexGamePage({ arg }: { arg?: string }) {
   const styles = useStyles()
   const insets = useSafeAreaInsets()
   const keep = useKeeper()
-  const [index, setIndex] = useState(0)
+  const [index, setIndex] = useState(() =>
+    Math.max(
+      0,
+      tabs.findIndex(({ label }) => label === arg),
+    ),
+  )
   const { Tab } = tabs[index] ?? tabs[0]
   return (
     <View style={styles.page}>

@@ -21,7 +21,7 @@ export const SkuTab = observer(function SkuTab({ c }: Props) {
     label: golongan,
     page: () => (golongan === c.golongan ? <ContentSku c={c} /> : <CenteredEmptyList message={EMPTY} />),
   }))
-  return <TabPages tabs={tabs} initial={c.golongan} />
+  return <TabPages isSwiped tabs={tabs} initial={c.golongan} />
 })
 
 const ContentSku = observer(function ContentSku({ c }: Props) {

@@ -8,7 +8,7 @@ import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { office, ownRoles } from '../../office'
-import { rightsToNota } from '../../rights'
+import { isNumbered, rightsToNota } from '../../rights'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 import { TargetOrder } from './target_order'
 
@@ -43,6 +43,8 @@ export class DetailNotaController {
     const { repository, id } = this
     const isSaved = session().roleNames.includes('sekretaris sesjen dolvek')
     const [todo, done] = isSaved ? ['menyimpan', 'disimpan'] : ['menyetujui', 'disetujui']
+    const { value: shown } = this.nota
+    const lacksNumber = shown && rightsTo(shown).mayChangeNumber && !isNumbered(shown.no_nota)
     const answers = 'post-api-vadozarav-approval_surat'
     return [
       {
@@ -72,7 +74,11 @@ export class DetailNotaController {
         label: isSaved ? 'Simpan' : 'Setujui',
         form,
         isOffered: (nota) => rightsTo(nota).approves,
-        confirm: { title: `Apakah Anda yakin untuk ${todo} nota ini?`, textButtonCancel: 'Batal' },
+        confirm: {
+          title: `Apakah Anda yakin untuk ${todo} nota ini?`,
+          subTitle: lacksNumber ? 'Nota ini belum memiliki nomor' : undefined,
+          textButtonCancel: 'Batal',
+        },
         run: async (nota) => {
           const { needsTargets } = rightsTo(nota)
           if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')

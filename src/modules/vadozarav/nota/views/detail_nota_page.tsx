@@ -142,7 +142,6 @@ function Recipients({ nota, c }: Props) {
         <Targets
           title="Disposisi"
           targets={disposisi}
-          permission="post-api-vadozarav-simpan-disposisi"
           onEdit={mayDispose ? () => choose(Nav.to('/lisr-disposisi-nota-page', `${id}`)) : undefined}
         />
       )}

@@ -30,6 +30,8 @@ export class DetailSuratKeluarController {
     const { repository, id } = this
     const { isForwarding } = rightsToSuratKeluar(ownRoles(), {})
     const { value: shown } = this.surat
+    // Behind the secretary nobody can give it one.
+    const lacksNumber = shown && rightsTo(shown).mayChangeNumber && !isNumbered(shown.no_surat)
     return [
       {
         label: 'Hapus',
@@ -75,8 +77,7 @@ export class DetailSuratKeluarController {
         isOffered: (surat) => rightsTo(surat).approves,
         confirm: {
           title: `Apakah Anda yakin untuk ${isForwarding ? 'meneruskan' : 'menyetujui'} surat keluar ini?`,
-          // Behind the secretary nobody can give it one.
-          subTitle: shown && rightsTo(shown).mayChangeNumber && !isNumbered(shown.no_surat) ? UNNUMBERED : undefined,
+          subTitle: lacksNumber ? UNNUMBERED : undefined,
           textButtonCancel: 'Batal',
         },
         run: () => repository.approveSuratKeluar(id, ''),

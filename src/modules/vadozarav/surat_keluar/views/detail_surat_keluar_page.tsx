@@ -1,9 +1,7 @@
-import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
-import { CustomLabel } from '@/components/label/custom_label'
 import { TextRow } from '@/components/label/text_row'
 import { PageFor } from '@/components/pages/page_for'
 import { DateHelper } from '@/utils/date_helper'
@@ -15,6 +13,7 @@ import { Notes } from '../../components/note_card'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import { LetterFrame } from '../components/letter_frame'
+import { Receivers, Titled } from '../components/receivers'
 import { type DetailSuratKeluarController, rightsTo } from '../controllers/detail_surat_keluar_controller'
 
 const TITLE = 'Surat Keluar'
@@ -93,35 +92,6 @@ function Letter({ surat }: { surat: SuratKeluarModel }) {
         </Titled>
       )}
     </>
-  )
-}
-
-const Titled = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={{ gap: Sizes.size8 }}>
-    <AppText role="heading" variant="headlineMedium">
-      {title}
-    </AppText>
-    {children}
-  </View>
-)
-
-function Receivers({ surat }: { surat: SuratKeluarModel }) {
-  const { is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
-  const receivers = [
-    is_dolvek_dituju ? 'Dolvek' : '',
-    jumlah_kwarda_dituju ? `${jumlah_kwarda_dituju} Kwarda` : '',
-    jumlah_kwarcab_dituju ? `${jumlah_kwarcab_dituju} Kwarcab` : '',
-  ].filter(Boolean)
-  return (
-    receivers.length > 0 && (
-      <Titled title="Ditujukan Kepada">
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size8 }}>
-          {receivers.map((receiver) => (
-            <CustomLabel key={receiver} text={receiver} />
-          ))}
-        </View>
-      </Titled>
-    )
   )
 }
 

@@ -9,6 +9,7 @@ import { themed } from '@/utils/theme'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import { LetterFrame } from '../../surat_keluar/components/letter_frame'
+import { Receivers } from '../../surat_keluar/components/receivers'
 
 const TITLE = 'Surat'
 
@@ -53,6 +54,7 @@ function Letter({ surat }: { surat: SuratKeluarModel }) {
       </View>
       <AppText variant="bodyLarge">{surat.ringkasan_surat || '-'}</AppText>
       <View style={styles.line} />
+      <Receivers surat={surat} />
     </>
   )
 }

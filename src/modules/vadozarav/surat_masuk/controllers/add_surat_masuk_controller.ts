@@ -1,6 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { type HeldFile, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
+import { orRepeat } from '@/services/repository/unanswered'
 import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -79,7 +80,7 @@ export class AddSuratMasukController {
       confirm: { title: 'Apakah Anda yakin ingin mengubah surat masuk?', textButtonCancel: 'Batal' },
       run: () => {
         const kept = form.values.lampiran.flatMap((file) => (isPicked(file) ? [] : (file.file ?? [])))
-        return this.repository.editSuratMasuk(id, this.written(form.values), kept)
+        return this.repository.editSuratMasuk(id, this.written(form.values), kept).catch(orRepeat)
       },
       after: Nav.back,
       success: { message: 'Berhasil Mengubah Surat Masuk', image: DirectoryAsset.infoSuccess },

@@ -1,6 +1,6 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { UnsureError } from '@/services/repository/unanswered'
+import { orNothing, orRepeat, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -143,7 +143,8 @@ export class DetailSuratMasukController {
   deleteSurat() {
     return runAction({
       confirm: { title: 'Apakah yakin untuk menghapus surat ini?', textButtonCancel: 'Batal', isRed: true },
-      run: () => this.repository.deleteSuratMasuk(this.id),
+      // It is gone, too, where only the answer was lost.
+      run: () => this.repository.deleteSuratMasuk(this.id).catch(orNothing).catch(orRepeat),
       after() {
         Nav.back()
         refreshShown()

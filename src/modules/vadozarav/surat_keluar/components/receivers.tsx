@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { AppText } from '@/components/label/app_text'
+import { CustomLabel } from '@/components/label/custom_label'
+import { Sizes } from '@/utils/sizes'
+import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+
+export const Titled = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={{ gap: Sizes.size8 }}>
+    <AppText role="heading" variant="headlineMedium">
+      {title}
+    </AppText>
+    {children}
+  </View>
+)
+
+/** To whom a letter has been sent. */
+export function Receivers({ surat }: { surat: SuratKeluarModel }) {
+  const { is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
+  const receivers = [
+    is_dolvek_dituju ? 'Dolvek' : '',
+    jumlah_kwarda_dituju ? `${jumlah_kwarda_dituju} Kwarda` : '',
+    jumlah_kwarcab_dituju ? `${jumlah_kwarcab_dituju} Kwarcab` : '',
+  ].filter(Boolean)
+  return (
+    receivers.length > 0 && (
+      <Titled title="Ditujukan Kepada">
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size8 }}>
+          {receivers.map((receiver) => (
+            <CustomLabel key={receiver} text={receiver} />
+          ))}
+        </View>
+      </Titled>
+    )
+  )
+}
