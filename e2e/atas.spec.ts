@@ -41,7 +41,6 @@ test('an adult applies as a top achiever, and follows what both reviewers decide
   await fill(member, 'Kode Pos', '40132')
   for (let number = 0; number < 3; number++) await addPicture(member)
   await tap(member, 'Selanjutnya')
-  await choose(member, 'Pendidikan', 'SMA/SMK')
   await tap(member, 'Selanjutnya')
   await choose(member, 'Pekerjaan', 'Mahasiswa')
   await fill(member, 'Instansi', 'Universitas Nusantara')

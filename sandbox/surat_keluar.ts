@@ -395,8 +395,10 @@ export function suratKeluar(back: BackEnd) {
     const units = [body.dolvek, body.kwarda, body.kwarcab].flatMap((chosen) => chosen ?? [])
     insist(units.length, 'Pilih penerima surat')
     const receivers = units.map(({ sekolah_id }) => found(world.regionOf(sekolah_id)))
-    for (const to of receivers) send(me, surat, to)
-    surat.receivers = [...new Set([...surat.receivers, ...receivers])]
+    // Whoever adds receivers names the earlier ones once more.
+    const added = new Set(receivers.filter((to) => !surat.receivers.includes(to)))
+    for (const to of added) send(me, surat, to)
+    surat.receivers = [...surat.receivers, ...added]
     addStep(me, surat, 'Dikirim')
     // The national clerk still gives it a number.
     if (surat.body.level !== 'dolvek') moveLetter(surat, undefined, me)

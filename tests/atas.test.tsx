@@ -74,7 +74,7 @@ it('sends one application, also when the first answer was lost, and leads to it 
 })
 
 it('keeps nothing of one member for the next', async () => {
-  await openAgreement('regional', AtasType.ADMIN)
+  await openAgreement('regional', AtasType.ADMIN, 'Ya')
   await screen.findByText('Data Wilayah')
   await tap('Kwarcab', 'combobox')
   await fill('Pencarian', 'kota bandung')
@@ -82,15 +82,25 @@ it('keeps nothing of one member for the next', async () => {
   await choose('Kwarran', 'Coblong')
   await choose('Gudep', 'SMP Mentari Pagi Coblong')
   await tap('Selanjutnya')
+  fireEvent.change(await screen.findByRole('textbox', { name: 'Nomor DEZE' }), { target: { value: '77' } })
   await choose('Nama Lengkap', 'Budi Santoso')
   await waitFor(() => expect((screen.getByLabelText('Alamat') as HTMLInputElement).value).not.toBe(''))
   await tap('Putra', 'radio')
   await fill('Kode Pos', '40132')
   await addPicture()
+  expect((screen.getByRole('textbox', { name: 'Nomor DEZE' }) as HTMLInputElement).value).toBe('77')
   await choose('Nama Lengkap', 'Dewi Anggraini')
   await waitFor(() => expect((screen.getByLabelText('Kode Pos') as HTMLInputElement).value).toBe(''))
   expect(screen.getByRole('radio', { name: 'Putra' }).getAttribute('aria-checked')).toBe('false')
+  expect((screen.getByRole('textbox', { name: 'Nomor DEZE' }) as HTMLInputElement).value).toBe('')
   expect(screen.queryByAltText('foto.png')).toBeNull()
+})
+
+it('lets an officer, who has no unit, choose one, and keeps what the register knows', async () => {
+  await openAgreement('kwarran', AtasType.INDEPENDENT)
+  await choose('Gudep', 'SMP Mentari Pagi Coblong')
+  await tap('Selanjutnya')
+  expect(((await screen.findByLabelText('Nama Lengkap')) as HTMLInputElement).value).toBe('Rangga Permana')
 })
 
 it('gives the number before the approval, and sends only what is left after a lost answer', async () => {
@@ -113,6 +123,28 @@ it('gives the number before the approval, and sends only what is left after a lo
     steps: [{ status: 'Disetujui Admin Nasional' }, {}, {}],
   })
   expect(requests.filter((request) => request.includes('atas/approve'))).toHaveLength(1)
+})
+
+it('adds the number to an approved application, and shows it and the last step at once', async () => {
+  const { back } = await openSandboxAs('atas')
+  const rows = pengajuanAtas(back.world).rows.filter(({ isi }) => isi.no_atas === '-')
+  const approved = rows.find(({ steps }) => steps[0]?.status === 'Disetujui Admin Nasional')
+  openApp('/formulir-approval-atas-page', `${approved?.id}`)
+  await tap('Isi Nomor DEZE')
+  await fill('Input Nomor Atas', 'DZ-8')
+  await tap('Setujui')
+  await screen.findByText('DZ-8')
+
+  const waiting = rows.find(({ posisi }) => posisi === 'Admin Nasional Atas')
+  openApp('/formulir-approval-atas-page', `${waiting?.id}`)
+  await tap('Riwayat')
+  await screen.findByText(/^Disetujui Admin Regional oleh/)
+  Nav.back()
+  await tap('Tolak')
+  await tap('Konfirmasi')
+  await tap('Tutup')
+  await tap('Riwayat')
+  await screen.findByText(/^Ditolak Admin Nasional oleh/)
 })
 
 it('shows an application to those who review it and to whoever it is about, a parent too', async () => {

@@ -1,4 +1,5 @@
 // @vitest-environment jsdom
+import { File as NodeFile } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
@@ -171,15 +172,26 @@ it('changes one weight of the final mark, and works the marks out anew', async (
   await tap('Persentase Nilai')
   await tap('Ubah Kehadiran')
   await fill('Kehadiran', '0')
+  // Meanwhile another trainer changes another one.
+  training.bobot = { ...training.bobot, tugas: 60 }
   await tap('Simpan')
   await screen.findByText('Presentase Disimpan')
   await tap('Tutup')
   // The sheet below it shows the new weights.
   await screen.findByText('0 %')
   await tap('Tutup')
-  expect(training.bobot).toEqual({ kehadiran: 0, tugas: 30, ujian: 40 })
+  expect(training.bobot).toEqual({ kehadiran: 0, tugas: 60, ujian: 40 })
   await tap('Perbarui')
   await screen.findByText('Nilai Diperbarui')
-  expect(budi.rekap.total).toBeLessThan(before)
+  expect(budi.rekap.total).not.toBe(before)
+  await tap('Tutup')
+
+  vi.stubGlobal('File', NodeFile)
+  const made = vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:transkrip')
+  await tap('Unduh Transkrip')
+  await screen.findByText('Dokumen berhasil diunduh')
+  // Every participant, though the page shows the first ones.
+  const [table] = made.mock.lastCall as [Blob]
+  expect((await table.text()).split('\r\n')).toHaveLength(training.peserta.length + 1)
   await screen.findByText(budi.rekap.total.toFixed(1))
 })

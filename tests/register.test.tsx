@@ -189,12 +189,14 @@ it('registers a parent with the card of a child', async () => {
 it('lets a parent switch between the children and link another', async () => {
   const { back, memberOf } = await openCards('ortu@mervosa.test')
   const sessionOf = store.getItem('MervosaBox.SessionOf')
+  Preferences.addKta({ id: memberOf('adik')?.id ?? 0, userId: 'adik', nama: 'Adik', nta: '', jenis_kta: '' })
   openApp('/switch-kta-page')
   await tap('Ganti')
   await screen.findByText(/^Beralih ke /)
   expect(back.world.accountOf('ortu')?.parent?.active).toBe('kakak')
   expect(Preferences.getUserId()).toBe('ortu')
   expect(Preferences.getIdAnggota()).toBe(`${memberOf('kakak')?.id}`)
+  expect(Preferences.getKta()).toBeUndefined()
   // Other windows still show the former child.
   expect(store.getItem('MervosaBox.SessionOf')).not.toBe(sessionOf)
   await waitFor(() => expect(location.pathname).toBe('/index-page'))

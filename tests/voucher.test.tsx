@@ -43,7 +43,8 @@ it('claims one voucher, also when the answer was lost', async () => {
   await tap('Klaim')
   await screen.findByText(/^Koneksi terputus/)
   answerAgain()
-  // The page was left meanwhile.
+  // The page was left meanwhile, and nobody tells whether a number is on file.
+  loseAnswers('CheckKontak')
   openApp('/detail-trans-entertainment', { channel: 'wisata1', location: 'lokasi12' })
   await tap('Klaim')
   await fill('Nomor Telepon', '62812345')

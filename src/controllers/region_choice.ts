@@ -1,3 +1,4 @@
+import { observable } from 'mobx'
 import { NameIdModel } from '@/models/name_id_model'
 import type { UserModel } from '@/models/user_model'
 import {
@@ -38,7 +39,9 @@ export class RegionChoice {
   readonly fields: { [L in Level]: Field<ChosenRegions[L]> }
   private readonly repository = new TingkatanListRepository()
   private readonly lists: Partial<Record<Level, { upper: string; items: Remote<NameIdModel[]> }>> = {}
-  private readonly bound: number
+  /** The lowest level that is fixed. */
+  private readonly bound
+  private readonly isOwn: boolean
 
   constructor({ depth = 'pangkalan', isRequired = false, own, reach, labels, canType }: Options = {}) {
     const user = own && session().user
@@ -46,7 +49,8 @@ export class RegionChoice {
     const highest = reach ? levels.indexOf(reach) : levels.length
     const first = user && ownBodies(user)
     const rank = own === 'all' ? knownIn(first) : own ? Math.min(rankOf(user), highest) : -1
-    this.bound = own === 'start' ? -1 : rank
+    this.bound = observable.box(own === 'start' ? -1 : rank)
+    this.isOwn = own === 'all'
     if (canType) this.typed = new Field('Tidak menemukan Gudep/Pangkalan ?', false, optional)
     const field = (level: Level) => {
       const place = this.levels.indexOf(level)
@@ -63,7 +67,7 @@ export class RegionChoice {
   }
 
   isFixed(level: Level) {
-    return levels.indexOf(level) <= this.bound
+    return levels.indexOf(level) <= this.bound.get()
   }
 
   /** What a level is chosen from. There is nothing before the level above it is chosen. */
@@ -99,13 +103,22 @@ export class RegionChoice {
     Object.assign(this.fields[level], { value: undefined, error: '' })
   }
 
+  private release(level: Level) {
+    this.bound.set(levels.indexOf(level) - 1)
+    this.clear(level)
+    this.emptyBelow(level)
+  }
+
   private async load(level: Level, upper: string) {
     const { getKwarda, getKwarcab, getKwarran, getPangkalan } = this.repository
     const load = { kwarda: getKwarda, kwarcab: getKwarcab, kwarran: getKwarran, pangkalan: getPangkalan }[level]
     const items = await load(upper)
     const field = this.fields[level]
+    const listed = items.find(({ id }) => id === field.value?.id)
     // The profile knows less of a body than the list does, such as the codes of a unit.
-    field.value = items.find(({ id }) => id === field.value?.id) ?? field.value
+    if (listed) field.value = listed
+    // An officer's profile names the office in place of a unit, which is then for the person to choose.
+    else if (this.isOwn && this.isFixed(level)) this.release(level)
     return items
   }
 }

@@ -123,7 +123,7 @@ export const UserModel = record({
   propinsi_sekolah_id: textForm(),
   hak_edit_id_sekolah: textForm(),
   hak_edit_tingkatan: alsoAs(textForm(), 'tingkatan_name'),
-  id_pengajuan_atas: custom((value) => (value === undefined ? undefined : `${value}`)),
+  id_pengajuan_atas: custom((value) => (!value || value === 'null' ? undefined : `${value}`)),
   is_anggota_atas: flag(false),
   propinsi_name: textForm(),
   kabupaten_name: textForm(),

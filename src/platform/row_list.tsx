@@ -38,7 +38,9 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, header, footer,
     if (!host) return
     host.wanted = place.scrolled
     place.toTop = host.toTop
+    place.now = host.scrolled
     return () => {
+      place.now = undefined
       place.scrolled = host.scrolled()
     }
   }, [host, place])

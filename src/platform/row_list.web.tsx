@@ -35,6 +35,8 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onEnd }: RowsPr
   const host = useContext(ScrollHostContext) as ScrollHost
   const place = placeIn(list)
   const { heights } = place
+  // The browser forgets it while the page is covered.
+  const scrolled = useRef(0)
   const [{ from, to }, setDrawn] = useState({ from: Math.max(0, place.count - FIRST), to: place.count + FIRST })
 
   const average = rowHeight ?? sum([...heights.values()]) / (heights.size || 1)
@@ -66,6 +68,7 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onEnd }: RowsPr
     if (!average && heights.size) return setDrawn((drawn) => ({ ...drawn }))
     const top = screen.getBoundingClientRect().top - here().getBoundingClientRect().top
     place.count = rowAt(top)
+    scrolled.current = screen.scrollTop
     const next = {
       from: Math.min(rowAt(top), Math.max(rowAt(top - height), from - 1)),
       to: Math.max(rowAt(top + height), Math.min(rowAt(top + 2.25 * height), to)) + 1,
@@ -78,18 +81,20 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onEnd }: RowsPr
   useLayoutEffect(() => {
     host.wanted = place.scrolled
     place.toTop = host.toTop
+    place.now = () => scrolled.current
     return () => {
+      place.now = undefined
       place.scrolled = host.scrolled()
     }
   }, [host, place])
   useEffect(() => {
-    const scrolled = () => requestAnimationFrame(look)
-    const sizes = new ResizeObserver(scrolled)
+    const lookSoon = () => requestAnimationFrame(look)
+    const sizes = new ResizeObserver(lookSoon)
     sizes.observe(element.current as HTMLElement)
-    host.area?.addEventListener('scroll', scrolled, { passive: true })
+    host.area?.addEventListener('scroll', lookSoon, { passive: true })
     return () => {
       sizes.disconnect()
-      host.area?.removeEventListener('scroll', scrolled)
+      host.area?.removeEventListener('scroll', lookSoon)
     }
   }, [host])
   useEffect(() => {

@@ -20,6 +20,6 @@ export function openAttachment({ name = '', file: path }: FileModel) {
     const page = isOnline ? '/preview-pdf-url-page' : '/preview-pdf-path-page'
     return Nav.to(page, { path, title: name, isDownloadable: true })
   }
-  if (/ppt|xls|doc/.test(extension)) return launchURL(path)
+  if (/ppt|xls|doc|csv|txt|zip|rar/.test(extension)) return launchURL(path)
   return Nav.to('/profile-image-view', { image: path, type: isOnline ? 'Default' : 'Asset' })
 }

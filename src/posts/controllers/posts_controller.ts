@@ -3,6 +3,7 @@ import { session } from '@/controllers/user_controller'
 import { copyText } from '@/platform/clipboard'
 import { orNothing } from '@/services/repository/unanswered'
 import { flip } from '@/state/flip'
+import { isReadFurtherDown } from '@/state/list_place'
 import type { PagedList } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { type Action, runAction } from '@/state/run_action'
@@ -45,6 +46,8 @@ type Kept = {
   belongs: (post: FeedModel) => boolean
   /** Muted people have no place in it; blocked ones have none anywhere. */
   isQuiet?: boolean
+  /** Tells those who have scrolled down of a new post: it does not push away what they read. */
+  onAbove?: () => unknown
 }
 type People = { blocked: string[]; muted: string[] }
 
@@ -90,8 +93,8 @@ export class PostsController {
   }
 
   /** New posts that belong to the list come first in it, and deleted ones leave it, until the answer is called. */
-  keepUpToDate(list: PagedList<FeedModel>, belongs: Kept['belongs'], isQuiet = false) {
-    this.lists.set(list, { belongs, isQuiet })
+  keepUpToDate(list: PagedList<FeedModel>, belongs: Kept['belongs'], isQuiet = false, onAbove?: Kept['onAbove']) {
+    this.lists.set(list, { belongs, isQuiet, onAbove })
     return () => {
       this.lists.delete(list)
     }
@@ -198,7 +201,11 @@ export class PostsController {
     const withPost = (posts: FeedModel[] = []) => [post, ...posts.filter(({ key }) => key !== post.key)]
     runInAction(() => {
       if (parentkey) parentkey.replyTweetKeyList = withPost(parentkey.replyTweetKeyList)
-      for (const [list, { belongs }] of this.lists) if (belongs(post)) list.rows = withPost(list.rows)
+      for (const [list, { belongs, onAbove }] of this.lists) {
+        if (!belongs(post)) continue
+        if (onAbove && isReadFurtherDown(list)) onAbove()
+        else list.rows = withPost(list.rows)
+      }
     })
     const answered = childRetwetkey ?? parentkey
     if (answered) this.refresh(answered)

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import { type HeldFile, isPicked, shownFile } from '@/models/file_model'
-import type { PickedFile } from '@/platform/files'
+import { makeFile, type PickedFile, saveToDownloads } from '@/platform/files'
 import { runAction } from '@/state/run_action'
-import { extensionOf, uniqueName } from '@/utils/file_names'
+import { extensionOf, safeName, uniqueName } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
 import { getFile, Repository } from './repository'
 import { OFFLINE, TOO_SLOW } from './request'
@@ -78,4 +78,23 @@ export const downloadFileDio = (address: string, title: string) =>
     run: () => save(address, `${title} - ${dayjs().format('DD MMM YYYY')}.${extensionOf(address)}`),
     after: () => MessageUtils.general('Dokumen berhasil di unduh'),
     failure: 'Gagal mengunduh dokumen',
+  })
+
+/** A spreadsheet would run a text that begins like a formula. */
+function cellOf(value: unknown) {
+  const text = `${value ?? ''}`.replaceAll('"', '""')
+  return `"${/^[=+\-@\t\r]/.test(text) ? "'" : ''}${text}"`
+}
+
+/** Saves rows that the app has put together, the first of them the heads, for a spreadsheet. */
+export const downloadTable = (title: string, load: () => Promise<unknown[][]>) =>
+  runAction({
+    run: async () => {
+      const lines = (await load()).map((row) => row.map(cellOf).join(';'))
+      // The first sign tells spreadsheets how to read the letters.
+      const name = safeName(`${title} - ${Date.now()}.csv`)
+      return saveToDownloads(makeFile(`\uFEFF${lines.join('\r\n')}`, name, 'text/csv'))
+    },
+    success: 'Dokumen berhasil diunduh',
+    failure: 'Dokumen gagal diunduh',
   })

@@ -1,11 +1,13 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { downloadTable } from '@/services/repository/download'
 import { orRepeat } from '@/services/repository/unanswered'
 import { CountedList } from '@/state/counted_list'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import type { Counts } from '../models/participant_model'
-import type { BobotNilaiModel, TranskripModel } from '../models/transkrip_model'
+import { type BobotNilaiModel, markText, type TranskripModel } from '../models/transkrip_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
 
 const LIMIT = 15
@@ -29,6 +31,22 @@ export class TranskripController {
         refreshShown()
       },
       success: { message: 'Nilai Diperbarui', image: DirectoryAsset.infoSuccess },
+    })
+  }
+
+  /** The marks of everybody, for a spreadsheet. */
+  unduh(diklat: string) {
+    return downloadTable(`Transkrip ${diklat}`, async () => {
+      const all = await allPages(async (query) => (await this.repository.getTranskripList(this.diklat, query)).rows)
+      const rows = all.map(({ nama, kontingen, kehadiran, nilai_ujian, nilai_tugas, total_nilai }) => [
+        nama,
+        kontingen,
+        kehadiran,
+        nilai_ujian,
+        nilai_tugas,
+        markText(total_nilai),
+      ])
+      return [['Nama', 'Kwartir', 'Kehadiran', 'Ujian', 'Tugas', 'Nilai'], ...rows]
     })
   }
 

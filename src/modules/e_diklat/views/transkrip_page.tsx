@@ -2,6 +2,7 @@ import { useCallback } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
@@ -21,7 +22,7 @@ export default function TranskripPage({ arg }: PageProps<'/transkrip-page'>) {
 
 function Transkrip({ arg: { id, nama } }: PageProps<'/transkrip-page'>) {
   const styles = useStyles()
-  const { people, refreshScore } = useController(TranskripController, id)
+  const { people, refreshScore, unduh } = useController(TranskripController, id)
   const row = useCallback(
     (transkrip: TranskripModel) => (
       <Participant transkrip={transkrip} onTap={() => Nav.to('/transkrip-detail-page', { id, nama, transkrip })} />
@@ -33,7 +34,14 @@ function Transkrip({ arg: { id, nama } }: PageProps<'/transkrip-page'>) {
       isOfAll
       isDivided
       title="Transkrip"
-      action={<CustomButtonAction label="Persentase Nilai" onPressed={() => handlePresentase(id)} />}
+      action={
+        <>
+          <CustomButtonAction label="Persentase Nilai" onPressed={() => handlePresentase(id)} />
+          <CustomOnTap aria-label="Unduh Transkrip" onTap={() => unduh(nama)} style={styles.download}>
+            <Icon name="download" color="primary" size={Sizes.size20} />
+          </CustomOnTap>
+        </>
+      }
       people={people}
       end={
         <>
@@ -81,4 +89,5 @@ const useStyles = themed((colors) => ({
   name: { flex: 5 },
   kwartir: { flex: 5 },
   mark: { flex: 2, textAlign: 'right' },
+  download: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -12 },
 }))

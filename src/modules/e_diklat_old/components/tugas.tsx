@@ -1,3 +1,4 @@
+import { Card } from '@/components/frame/card'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
@@ -45,8 +46,8 @@ export function Tugas({ id }: { id: number }) {
 }
 
 const row = ({ anggota, images }: PengumpulanTugasModel) => (
-  <>
+  <Card>
     <MemberRow name={anggota?.nama} text={anggota?.nta} photo={anggota?.foto} />
     <Files files={images} />
-  </>
+  </Card>
 )

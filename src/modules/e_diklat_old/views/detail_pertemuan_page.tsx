@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
 import { FoldedCard } from '@/components/frame/folded_card'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
 import { StatusLabel } from '@/components/label/custom_progress_label'
 import { IconText } from '@/components/label/icon_text'
-import { TextRow } from '@/components/label/text_row'
 import { MemberRow } from '@/components/lists/member_row'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
@@ -93,10 +93,18 @@ const presensiRow = ({ nama, nta, anggota, is_absensi }: PresensiModel) => (
 )
 
 const evaluasiRow = ({ nama, nta, foto, criterias }: EvaluasiAdminModel) => (
-  <FoldedCard heading={<MemberRow name={nama} text={nta} photo={foto} />}>
+  <FoldedCard
+    heading={
+      <View style={{ flex: 1 }}>
+        <MemberRow name={nama} text={nta} photo={foto} />
+      </View>
+    }
+  >
     {() =>
       criterias.map(({ id, evaluasi, nilai }) => (
-        <TextRow key={id} label={evaluasi?.kriteria ?? '-'} value={`${nilai}`} />
+        <AppText key={id}>
+          {evaluasi?.kriteria ?? '-'} : <AppText color="primary">{nilai}</AppText>
+        </AppText>
       ))
     }
   </FoldedCard>

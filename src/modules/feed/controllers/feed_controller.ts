@@ -19,7 +19,7 @@ export class FeedController {
   private stop = () => {}
 
   onInit() {
-    this.stop = posts().keepUpToDate(this.listFeed, ({ parentkey }) => !parentkey, true)
+    this.stop = posts().keepUpToDate(this.listFeed, ({ parentkey }) => !parentkey, true, this.lookAbove)
   }
   onClose() {
     this.stop()
@@ -36,7 +36,11 @@ export class FeedController {
     const { listFeed, askedAt } = this
     this.askedAt = 0
     if (!listFeed.rows.length || Date.now() - askedAt < JUST_NOW) return
-    if (!placeIn(listFeed).scrolled) return listFeed.update()
+    return placeIn(listFeed).scrolled ? this.lookAbove() : listFeed.update()
+  }
+
+  private async lookAbove() {
+    const { listFeed } = this
     try {
       const newest = await this.feedRepository.getListFeed({ page: 1, limit: LIMIT })
       const isKnown = ({ key }: FeedModel) => listFeed.rows.some((post) => post.key === key)

@@ -2,10 +2,9 @@ import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { isPengelolaOf } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
-import { makeFile, saveToDownloads } from '@/platform/files'
+import { downloadTable } from '@/services/repository/download'
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
-import { runAction } from '@/state/run_action'
 import { camelcaseTitle } from '@/utils/extention_utils'
 
 export type Peserta = { id: string; user: UserModel }
@@ -34,14 +33,7 @@ export class PesertaKegiatanController {
   }
 
   unduh() {
-    return runAction({
-      run: async () => {
-        const name = `Peserta Kegiatan - ${Date.now()}.csv`
-        return saveToDownloads(makeFile(tableOf(await this.ambil()), name, 'text/csv'))
-      },
-      success: 'Dokumen berhasil diunduh',
-      failure: 'Dokumen gagal diunduh',
-    })
+    return downloadTable('Peserta Kegiatan', async () => tableOf(await this.ambil()))
   }
 
   /** They may tell of their health and their parents. */
@@ -58,7 +50,7 @@ export class PesertaKegiatanController {
   }
 }
 
-/** A row for each participant, a column for each question. The first sign tells spreadsheets how to read the letters. */
+/** A row for each participant, a column for each question. */
 function tableOf(all: UserModel[]) {
   const questions = [...new Set(all.flatMap(({ formulir = {} }) => Object.keys(formulir)))]
   const heads = ['Nama', 'Nama Pengguna', 'Golongan', ...questions.map(camelcaseTitle)]
@@ -68,11 +60,5 @@ function tableOf(all: UserModel[]) {
     golVantrel,
     ...questions.map((question) => formulir[question]),
   ])
-  return `\uFEFF${[heads, ...rows].map((row) => row.map(cellOf).join(';')).join('\r\n')}`
-}
-
-/** A spreadsheet would run an answer that begins like a formula. */
-function cellOf(value: unknown) {
-  const text = `${value ?? ''}`.replaceAll('"', '""')
-  return `"${/^[=+\-@\t\r]/.test(text) ? "'" : ''}${text}"`
+  return [heads, ...rows]
 }

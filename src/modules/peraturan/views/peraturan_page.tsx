@@ -10,6 +10,7 @@ import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
+import { openAttachment } from '@/components/widgets/attachment_card'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { downloadFile } from '@/services/repository/download'
@@ -88,12 +89,12 @@ function HeaderTable() {
 function FileRow({ file: { no, nama_peraturan: title, url_doc: path }, isExplained }: FileRowProps) {
   const styles = useStyles()
   const name = nameOf(path).replace(/\.\w+$/, '')
+  const extension = extensionOf(path)
+  const open = () =>
+    extension ? openAttachment({ name: title, file: path }) : Nav.to('/preview-pdf-url-page', { path, title })
   return (
     <SowcaseWidgetFunc targetKey={isExplained ? 'berkas/daftar' : undefined} style={styles.row}>
-      <CustomOnTap
-        onTap={path ? () => Nav.to('/preview-pdf-url-page', { path, title }) : undefined}
-        style={styles.file}
-      >
+      <CustomOnTap onTap={path ? open : undefined} style={styles.file}>
         <AppText variant="headlineMedium" color="inverseSurface" style={styles.number}>
           {no}
         </AppText>
@@ -104,7 +105,7 @@ function FileRow({ file: { no, nama_peraturan: title, url_doc: path }, isExplain
       {path && (
         <CustomOnTap
           aria-label={`Unduh ${title}`}
-          onTap={() => downloadFile(path, name, extensionOf(path))}
+          onTap={() => downloadFile(path, name, extension)}
           style={styles.download}
         >
           <Icon name="download" color="primary" />

@@ -1,0 +1,4 @@
+// @vitest-environment jsdom
+import { openPart } from './zz_pages'
+
+openPart(4)
