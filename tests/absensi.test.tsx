@@ -169,6 +169,9 @@ it('counts the card of whom it belongs to, not of somebody with the same name', 
   back.expireTokens()
   openApp('/giat-scan-presensi', arg)
   await screen.findByText(other.nta)
+  // An old card of the same person has another code.
+  camera.read(other.nta)
+  await hear('Peserta sudah di scan')
   await tap('Selesai')
   await screen.findByText('Presensi Disimpan')
   expect([...apel.hadir]).toEqual([present, peserta[4], other])

@@ -47,8 +47,9 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
     ordered.splice(to, 0, row)
     onOrdered(ordered)
   }
-  const drop = () => {
-    if (held && target !== undefined) put(held.from, target)
+  /** A quick finger has come further than what is drawn. */
+  const drop = (way: number) => {
+    if (held) put(held.from, placeOf({ ...held, way }, places.current.slice(0, rows.length)))
     setHeld(undefined)
   }
   const pick = (from: number) => {
@@ -72,7 +73,7 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
         now.current.isMoving = true
       },
       onPanResponderMove: (_, { dy }) => setHeld((row) => row && { ...row, way: dy }),
-      onPanResponderRelease: () => end(now.current.drop),
+      onPanResponderRelease: (_, { dy }) => end(() => now.current.drop(dy)),
       onPanResponderTerminate: () => end(() => setHeld(undefined)),
     }),
   )

@@ -12,14 +12,16 @@ type Props = {
   maxSizeMb?: number
   /** Has to stay legible. */
   isDocument?: boolean
+  /** Asks for something else than a picture. */
+  text?: string
 }
 
-export function CustomUploadImage({ file, onPicked, onDelete, maxSizeMb = 10, isDocument }: Props) {
+export function CustomUploadImage({ file, onPicked, onDelete, maxSizeMb = 10, isDocument, text }: Props) {
   const check = (picked: PickedFile) => {
     if (picked.size > maxSizeMb * 1_000_000) return MessageUtils.failed(`Ukuran file melebihi ${maxSizeMb}MB`)
     onPicked(picked)
   }
   const pick = () => showCustomImagePicker(check, { isDocument })
-  if (!file) return <UploadBox maxSizeMb={maxSizeMb} onTap={pick} />
+  if (!file) return <UploadBox text={text} maxSizeMb={maxSizeMb} onTap={pick} />
   return <CustomImageFile file={file} onTap={pick} onDelete={onDelete} />
 }

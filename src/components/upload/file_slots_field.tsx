@@ -61,6 +61,8 @@ export const FileSlotsField = observer(function FileSlotsField(props: FileProps)
 })
 
 type PhotoProps = Props & {
+  /** Stands in the empty place of a single one. */
+  text?: string
   maxSizeMb?: number
   /** Shows something to read, such as a certificate. */
   isDocument?: boolean
@@ -68,14 +70,14 @@ type PhotoProps = Props & {
 
 /** The same for pictures. */
 export const PhotoSlotsField = observer(function PhotoSlotsField(props: PhotoProps) {
-  const { max = 1, maxSizeMb, isDocument, ...rest } = props
+  const { max = 1, text, maxSizeMb, isDocument, ...rest } = props
   const images = rest.field.value.map((file) => ({ uri: addressOf(file) }))
   const { add, remove } = slotsOf(rest.field, max, 'Gambar yang di ambil maksimal')
   const common = { onPicked: add, maxSizeMb, isDocument }
   return (
     <FormField {...rest}>
       {max === 1 ? (
-        <CustomUploadImage {...common} file={images[0]} onDelete={() => remove(0)} />
+        <CustomUploadImage {...common} text={text} file={images[0]} onDelete={() => remove(0)} />
       ) : (
         <CustomMultipleThumbnail {...common} images={images} onRemove={remove} max={max} />
       )}

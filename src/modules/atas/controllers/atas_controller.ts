@@ -10,6 +10,7 @@ import { tapLightly } from '@/platform/haptics'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import type { Values } from '@/services/repository/request'
 import type { Level } from '@/services/repository/tingkatan_list_repository'
+import { orNothing } from '@/services/repository/unanswered'
 import { type AnyForm, Field, Form, needed, optional, ticked } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
@@ -142,10 +143,12 @@ export class AtasController {
   private stop = () => {}
   /** The member whom an administrator has chosen, and whether the register has told about them. */
   private applicant: { id?: string; isKnown: boolean } = { isKnown: false }
-  private readonly saved = new SavedOnce<Values, string>(undefined, {
-    create: this.atasRepository.savePengajuanAtas,
-    findAll: () => this.findFiled(),
-  })
+  private readonly beginSaving = () =>
+    new SavedOnce<Values, string>(undefined, {
+      create: this.atasRepository.savePengajuanAtas,
+      findAll: () => this.findFiled(),
+    })
+  private saved = this.beginSaving()
 
   constructor(type: AtasType) {
     this.isAdminType = type === AtasType.ADMIN
@@ -171,8 +174,8 @@ export class AtasController {
         shown = unit?.id
         if (isOther && this.isAdminType) this.chooseAnggota(undefined)
         // The list knows the numbers of a unit, the profile with which the form begins does not.
-        if (isOther || !kode_putra.value) kode_putra.reset(unit?.kode_pria)
-        if (isOther || !kode_putri.value) kode_putri.reset(unit?.kode_wanita)
+        if (isOther || !kode_putra.value) kode_putra.reset(known(unit?.kode_pria))
+        if (isOther || !kode_putri.value) kode_putri.reset(known(unit?.kode_wanita))
       },
       { fireImmediately: true },
     )
@@ -204,7 +207,7 @@ export class AtasController {
   }
   /** A number that is known stays as the register has it, where nobody chooses the unit. */
   isFixedNumber(number: 'kode_pria' | 'kode_wanita') {
-    return this.regions.isFixed('pangkalan') && !!this.regions.fields.pangkalan.value?.[number]
+    return this.regions.isFixed('pangkalan') && !!known(this.regions.fields.pangkalan.value?.[number])
   }
 
   get golonganOrJabatan() {
@@ -240,6 +243,7 @@ export class AtasController {
     // The number is asked for before the name.
     const no_atas = this.applicant.id ? '' : this.anggota.values.no_atas
     this.applicant = { id: member?.id, isKnown: false }
+    this.saved = this.beginSaving()
     this.anggota.fill({ no_atas, orang: member, tanggal_lahir: member?.tanggal_lahir, alamat: member?.alamat_primer })
     for (const form of [this.pendidikan, this.pekerjaan, this.garuda]) form.fill()
     this.konfirmasi.fill()
@@ -328,7 +332,9 @@ export class AtasController {
 
   private async loadOwn() {
     if (this.isAdminType) return true
-    const profile = await this.atasRepository.getUserVantrel(`${session().user?.id ?? ''}`)
+    const profile = await this.atasRepository.getUserVantrel(`${session().user?.id ?? ''}`).catch(orNothing)
+    // Whom the register does not know fills in everything.
+    if (!profile) return true
     const { nama, tanggal_lahir, alamat } = this.anggota.fields
     nama.reset(profile.nama)
     tanggal_lahir.reset(dayOf(profile.tanggal_lahir))

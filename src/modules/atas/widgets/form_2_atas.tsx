@@ -77,5 +77,5 @@ export const WidgetFormAtasDua = observer(function WidgetFormAtasDua({ c }: { c:
 
 /** A picture of a document, from the camera or the gallery. */
 export const Document = (props: { field: Field<HeldFile[]>; infoText?: string }) => (
-  <PhotoSlotsField isDocument maxSizeMb={2} {...props} />
+  <PhotoSlotsField isDocument text="Pilih dokumen Anda" maxSizeMb={2} {...props} />
 )

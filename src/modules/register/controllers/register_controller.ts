@@ -10,7 +10,7 @@ import { vibrateError } from '@/platform/haptics'
 import { chooseImages } from '@/platform/picking'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { RequestError } from '@/services/repository/request'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { isRefusal, isUnanswered } from '@/services/repository/unanswered'
 import { Field } from '@/state/form'
 import { DateHelper } from '@/utils/date_helper'
 import { camelcaseTitle } from '@/utils/extention_utils'
@@ -98,7 +98,10 @@ export class RegisterController {
     if (found && !isOurs) throw new CloudError('email-already-in-use')
     if (!found) {
       Preferences.addBegun(uid, true)
-      await this.authRepository.registerV3(uid, memberId, email)
+      await this.authRepository.registerV3(uid, memberId, email).catch((error) => {
+        if (isRefusal(error)) Preferences.addBegun(uid, false)
+        throw error
+      })
     }
     return account
   }

@@ -70,6 +70,7 @@ export const LetterList = observer(function LetterList<K extends string, T exten
       )}
       {keys.length > 1 ? (
         <TabPages
+          isSwiped
           tabs={keys.map((tab, index) => ({
             label: tabs[tab] ?? '',
             page: () => page(tab),

@@ -36,6 +36,7 @@ export const RatingGamePage = observer(function RatingGamePage() {
         replacement={<EmptyList showImage title="Anda tidak memiliki akses" />}
       >
         <TabPages
+          isSwiped
           above={<HeaderProfileGame points={points} />}
           tabs={areas.map(({ label, id, name }) => ({
             label,

@@ -1,4 +1,0 @@
-// @vitest-environment jsdom
-import { openPart } from './zz_pages'
-
-openPart(4)
