@@ -13,6 +13,9 @@ import { openSandbox } from './sandbox'
 /** Cameras are for phones. */
 vi.mock('@/components/scanner/scanner_view', () => ({ default: () => <img alt="Kamera" /> }))
 
+/** No page asks before the next one opens, or all that follow would never be seen. */
+vi.mock('@/components/frame/leave_guard', async (load) => ({ ...(await load<object>()), LeaveGuard: () => null }))
+
 /** So is the editor for articles, for browsers. */
 vi.mock('@/platform/html_input', () => import('./writing'))
 

@@ -1,5 +1,12 @@
 import { useRef, useState } from 'react'
-import { type LayoutRectangle, PanResponder, Pressable, View, type ViewStyle } from 'react-native'
+import {
+  type GestureResponderEvent,
+  type LayoutRectangle,
+  PanResponder,
+  Pressable,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -47,19 +54,25 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
     ordered.splice(to, 0, row)
     onOrdered(ordered)
   }
-  /** A quick finger has come further than what is drawn. */
-  const drop = (way: number) => {
-    if (held) put(held.from, placeOf({ ...held, way }, places.current.slice(0, rows.length)))
+  const drop = (row: Held) => {
+    put(row.from, placeOf(row, places.current.slice(0, rows.length)))
     setHeld(undefined)
   }
-  const pick = (from: number) => {
+  const pick = (from: number, { nativeEvent }: GestureResponderEvent) => {
     tapLightly()
-    setHeld({ from, way: 0 })
+    const picked = { from, way: 0 }
+    Object.assign(now.current, { held: picked, start: nativeEvent.pageY })
+    setHeld(picked)
   }
 
   // The responder is made once, and has to know what holds now.
-  const now = useRef({ held, drop, isMoving: false })
+  const now = useRef({ held, drop, start: 0, isMoving: false })
   Object.assign(now.current, { held, drop })
+  /** A quick finger is further than what is drawn, and has moved before anybody listened. */
+  const follow = ({ moveY }: { moveY: number }) => {
+    const { held: row, start } = now.current
+    return row && { ...row, way: moveY - start }
+  }
   const end = (finish: () => void) => {
     now.current.isMoving = false
     finish()
@@ -72,8 +85,12 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
       onPanResponderGrant: () => {
         now.current.isMoving = true
       },
-      onPanResponderMove: (_, { dy }) => setHeld((row) => row && { ...row, way: dy }),
-      onPanResponderRelease: (_, { dy }) => end(() => now.current.drop(dy)),
+      onPanResponderMove: (_, gesture) => setHeld(follow(gesture)),
+      onPanResponderRelease: (_, gesture) =>
+        end(() => {
+          const row = follow(gesture)
+          if (row) now.current.drop(row)
+        }),
       onPanResponderTerminate: () => end(() => setHeld(undefined)),
     }),
   )
@@ -114,7 +131,7 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
               onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName)}
               {...{ onKeyDown }}
               onTap={() => {}}
-              onLongPress={() => pick(index)}
+              onLongPress={(event) => pick(index, event)}
               delayLongPress={HOLD}
               onPressOut={letGo}
               style={[styles.row, isHeld && styles.held]}
@@ -125,7 +142,7 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
               <Pressable
                 aria-hidden
                 tabIndex={-1}
-                onPressIn={() => pick(index)}
+                onPressIn={(event) => pick(index, event)}
                 onPressOut={letGo}
                 style={[styles.handle, still]}
               >
