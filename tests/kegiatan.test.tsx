@@ -215,6 +215,7 @@ it('publishes an event once, however often its organiser tries, and changes it w
   await screen.findByText('Simpan tanpa hilang.pdf?')
   await tap('Ya')
   await waitFor(() => expect(rows[0]).toMatchObject({ total_peserta: 90, lampiran: [] }))
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Edit Kegiatan' })).toBeNull())
 })
 
 it('adds photos and a report to the event that is shown, and keeps what others have added', async () => {

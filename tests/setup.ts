@@ -1,4 +1,4 @@
-import { beforeEach, vi } from 'vitest'
+import { afterAll, beforeEach, vi } from 'vitest'
 import { Controllers } from '@/state/registry'
 
 /** Tests wait for nothing but what the app does. */
@@ -31,3 +31,6 @@ beforeEach(() => {
     },
   )
 })
+
+/** What React has still to do after the last test needs the window, which is gone soon. */
+afterAll(() => new Promise((done) => setTimeout(done, 50)))
