@@ -15,8 +15,9 @@ config.transformer.babelTransformerPath = require.resolve('./scripts/svg_transfo
 config.resolver.assetExts = [...config.resolver.assetExts.filter((extension) => extension !== 'svg'), 'woff2', 'wasm']
 config.resolver.sourceExts.push('svg')
 
-// The cache must not bring back code that was made with other settings, such as the gallery.
+// The cache must not bring back code that was made with other settings, such as the gallery, or in another folder: pages
+// for a web view are found by their whole path.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-config.cacheVersion += JSON.stringify(settings.sort())
+config.cacheVersion += __dirname + JSON.stringify(settings.sort())
 
 module.exports = withWebChunks(config)
