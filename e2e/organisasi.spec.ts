@@ -54,7 +54,6 @@ test('a stranger finds a unit from the national page down, and sees what its off
   await officer.getByLabel('Alamat').fill('Jl. Dago No. 12')
   await officer.getByRole('combobox', { name: 'Lokasi Gmaps' }).click()
   await officer.getByRole('application', { name: 'Peta' }).click({ position: { x: 120, y: 200 } })
-  await tap(officer, 'Pilih')
   await tap(officer, 'Simpan')
   await expect(officer.getByText('Berhasil menyimpan lokasi')).toBeVisible()
   await expect(officer.getByText('Jl. Dago No. 12')).toBeVisible()

@@ -16,8 +16,13 @@ test('a new member is greeted, and shown around also where the screen is small',
   await page.getByLabel('Email').fill('dewasa@mervosa.test')
   await page.getByLabel('Password').fill('pramuka1')
   await tap(page, 'Masuk')
-  await expect(page.getByRole('img', { name: 'Pengumuman 1' }).first()).toBeVisible()
-  await page.mouse.click(160, 10)
+  const announcement = page.getByRole('img', { name: 'Pengumuman 1' })
+  await expect(announcement.first()).toBeVisible()
+  // What has only just opened takes no tap yet.
+  await expect(async () => {
+    await page.mouse.click(160, 10)
+    await expect(announcement).toHaveCount(0, { timeout: 700 })
+  }).toPass()
   await expect(page.getByText('Aktivitas Harian')).toBeVisible()
   await page.keyboard.press('Escape')
 
