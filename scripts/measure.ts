@@ -21,7 +21,8 @@ type Target = Omit<Visit, 'address'> & {
   limits: Partial<Figures>
 }
 
-const assembly = { acara: 'Perkemahan Akbar', giat: 1999, aktivitas: 19_991, sesi: 1001, noUrut: 101 }
+const event = { id: 1, nama: 'Perkemahan Akbar', tingkatan: 'Kwarda' }
+const assembly = { acara: event, giat: 1999, aktivitas: 19_991, sesi: 1001, noUrut: 101 }
 
 const targets: Target[] = [
   {
