@@ -5,8 +5,10 @@ const { join } = require('node:path')
 const MANY = 1 / 15
 /** The first screen of people with a session. It waits for no second file, and comes beside the main one. */
 const FIRST = /\/first_tabs-/
-const preload = ({ filename }) =>
-  `\nif(localStorage.getItem('MervosaBox.SessionOf'))document.head.append(Object.assign(document.createElement('link'),{rel:'preload',as:'script',href:'/${filename}'}))`
+const loadFirst = ({ filename }) =>
+  `\nif(localStorage.getItem('MervosaBox.SessionOf'))document.head.append(Object.assign(document.createElement('script'),{src:'/${filename}'}))`
+/** The libraries that draw. */
+const DRAWS = /\/node_modules\/(react|react-dom|react-native-web)\//
 /** Lets the browser read all of a file while it arrives. Function by function it would keep the first screen waiting. */
 const AT_ONCE = '//# allFunctionsCalledOnLoad\n'
 
@@ -61,17 +63,31 @@ function addMissingChunks(chunks, common, shared) {
   return files
 }
 
+/** What draws gets a file of its own, which is read and run while the rest of the app is still arriving. */
+function takeRenderer(main, draws) {
+  const all = new Map(main.modules.map((module) => [module.id, module]))
+  const drawing = main.modules.filter(({ id }) => draws(id))
+  const modules = [...new Set([...drawing, ...findNeeded(drawing, all)])]
+  main.modules = main.modules.filter((module) => !modules.includes(module))
+  const { filename, metadata } = main.script
+  const script = { ...main.script, filename: filename.replace('/main_', '/renderer_'), metadata: { ...metadata } }
+  metadata.requires = [...metadata.requires, script.filename]
+  return { script, modules, notes: `\n${modules.map(({ id }) => `__r(${id})`)}` }
+}
+
 /**
  * Expo lets the first load carry every module that any two pages share, which grows with each page of the app.
  * Here what many pages share comes in one file, with the first of them that opens, and each page brings along the
  * rest. Where two bring the same module, the browser keeps the first.
  */
-function spreadSharedModules(assets) {
+function spreadSharedModules(assets, draws) {
   const shared = assets.find(({ filename }) => filename.includes('/__common-'))
   if (!shared) return assets
   const common = new Map(readChunk(shared).modules.map((module) => [module.id, module]))
   const chunks = assets.filter((asset) => asset.type === 'js' && asset !== shared).map(readChunk)
   const files = addMissingChunks(chunks, common, shared)
+  const main = chunks.find(({ script }) => script.filename.includes('/main_'))
+  chunks.push(takeRenderer(main, draws))
 
   const users = new Map()
   for (const chunk of chunks) {
@@ -98,11 +114,17 @@ function spreadSharedModules(assets) {
 
   const scripts = [shared, ...chunks.map(({ script }) => script)]
   const first = scripts.find(({ filename }) => FIRST.test(filename))
-  scripts.find(({ filename }) => filename.includes('/__expo-metro-runtime-')).source += preload(first)
+  scripts.find(({ filename }) => filename.includes('/__expo-metro-runtime-')).source += loadFirst(first)
   const written = JSON.stringify([...scripts, ...assets.filter((asset) => !scripts.includes(asset))])
   // The name of a file tells browsers whether they have it already.
   const version = createHash('md5').update(written).digest('hex').slice(0, 8)
-  return JSON.parse(written.replace(/(_expo\/static\/js\/web\/[\w-]+)\.js/g, `$1-${version}.js`))
+  const names = new Map()
+  const rename = (_, name, hash) => {
+    const sameName = names.get(name) ?? names.set(name, []).get(name)
+    if (!sameName.includes(hash)) sameName.push(hash)
+    return `${name}-${sameName.indexOf(hash) || ''}${version}`
+  }
+  return JSON.parse(written.replace(/\b(\w+)-([0-9a-f]{32})(?=\.js)/g, rename))
 }
 
 /** Expo links every style sheet in the start page. Here it comes with the module that stands for it, which is empty. */
@@ -126,7 +148,11 @@ exports.withWebChunks = (config) => {
     const isExport = graph.transformOptions.platform === 'web' && Array.isArray(assets?.artifacts)
     if (!isExport) return assets
     const idOf = (file) => options.createModuleId(join(options.projectRoot, file))
-    return { ...assets, artifacts: spreadSharedModules(moveStyles(assets.artifacts, idOf)) }
+    const drawing = new Set(
+      [...graph.dependencies.keys()].filter((file) => DRAWS.test(file)).map(options.createModuleId),
+    )
+    const draws = (id) => drawing.has(id)
+    return { ...assets, artifacts: spreadSharedModules(moveStyles(assets.artifacts, idOf), draws) }
   }
   config.serializer.customSerializer = Object.assign(serializeWeb, serialize)
   return config

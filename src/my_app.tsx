@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { StatusBar, useColorScheme } from 'react-native'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { CrashGuard } from './components/frame/crash_guard'
 import { OverlayHost } from './components/frame/overlay_host'
 import { RemotePage } from './components/frame/remote_page'
@@ -28,7 +28,7 @@ export function MyApp() {
   }, [width, isDark])
 
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       <ThemeProvider value={theme}>
         <OverlayHost>

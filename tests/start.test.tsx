@@ -6,7 +6,7 @@ import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { CloudError, cloud } from '@/platform/cloud/cloud'
 import { FeedRepository } from '@/posts/services/feed_repository'
-import { askAhead } from '@/services/first_answers'
+import { expectAnswers } from '@/services/repository/first_answers'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { Preferences } from '@/utils/preferences'
@@ -124,14 +124,14 @@ async function openInTwoSteps(before: (sandbox: Sandbox) => void, between = () =
   const sandbox = await openSandbox()
   const { requests } = sandbox
   openApp('/splash-page')
-  await screen.findByRole('tab', { name: 'Jelajah' })
+  await screen.findByRole('searchbox')
   Controllers.endSession()
   before(sandbox)
   requests.length = 0
   await send()
   expect(requests).toEqual(first)
   between()
-  askAhead()
+  expectAnswers(globalThis.firstRequests ?? [])
   return () => requests.filter((request) => first.includes(request))
 }
 type Sandbox = Awaited<ReturnType<typeof openSandbox>>

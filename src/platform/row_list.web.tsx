@@ -25,7 +25,7 @@ export function RowList<T>({ header, footer, refresh, style, ...rest }: RowListP
   return useContext(ScrollHostContext) ? content : <ScrollArea refresh={refresh}>{content}</ScrollArea>
 }
 
-const FIRST = 4
+const FIRST = 2
 
 type RowsProps<T> = Pick<RowListProps<T>, 'list' | 'rows' | 'keyOf' | 'row' | 'separator' | 'rowHeight' | 'onEnd'>
 

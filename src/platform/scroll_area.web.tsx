@@ -23,14 +23,17 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new part is what it waits for
   useLayoutEffect(() => {
     const head = top.current as unknown as HTMLElement
-    const start = host.area ? head.offsetHeight : 0
     const area = head.parentElement?.parentElement as HTMLElement
+    // To measure costs a layout of its own, which a new page at its top can do without.
+    const isNew = !host.area
+    host.area = area
+    if (isNew && !pinned && !host.wanted) return
+    const start = isNew ? 0 : head.offsetHeight
     // A short part leaves the tabs where they are.
     const bar = head.nextElementSibling as HTMLElement
     const content = bar.nextElementSibling as HTMLElement
     if (pinned) content.style.minHeight = `${area.clientHeight - bar.offsetHeight}px`
     if (area.scrollTop >= start) area.scrollTop = Math.max(start, host.wanted)
-    host.area = area
     host.wanted = 0
   }, [part])
   return (

@@ -4,6 +4,7 @@ import { appendFile, makeFile, type PickedFile, type TextPiece } from '@/platfor
 import { Lifetime } from '@/state/lifetime'
 import { hearTime } from '@/utils/clock'
 import { Preferences } from '@/utils/preferences'
+import { takeSent } from './first_answers'
 import { NetworkHelper } from './network_helper'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -145,14 +146,15 @@ type Read<T> = (response: Response, read: () => Promise<Uint8Array<ArrayBuffer>>
  * reaches nobody else.
  */
 function call<T>(address: string, init: RequestInit, seconds: number, use: Read<T>) {
-  const control = new AbortController()
+  const early = takeSent(address, init)
+  const control = early?.control ?? new AbortController()
   const stop = () => control.abort()
   let timer = setTimeout(stop, seconds * 1000)
   const hear = () => {
     clearTimeout(timer)
     timer = setTimeout(stop, seconds * 1000)
   }
-  const answer = fetch(address, { ...init, signal: control.signal })
+  const answer = (early?.answer ?? fetch(address, { ...init, signal: control.signal }))
     .then((response) => {
       hear()
       return use(response, () => readPieces(response, hear))

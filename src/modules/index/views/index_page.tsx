@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BottomBar } from '@/components/appbars/bottom_bar'
@@ -28,7 +28,11 @@ export default observer(function IndexPage() {
   const insets = useSafeAreaInsets()
   const tab = tabs[c.tabIndex] ?? tabs[1]
   useEffect(() => tab.page.start(), [tab])
-  const shown = <RemoteView data={tab.page}>{({ default: Tab }) => <Tab key={tab.label} />}</RemoteView>
+  // The bar stands first: whoever knows where to go need not wait for a page to be drawn that nobody reads.
+  const [isFirst, setFirst] = useState(true)
+  useEffect(() => void requestAnimationFrame(() => setTimeout(setFirst, 0, false)), [])
+  const isDrawn = !isFirst || tab.page !== exploreTab
+  const shown = isDrawn && <RemoteView data={tab.page}>{({ default: Tab }) => <Tab key={tab.label} />}</RemoteView>
   return (
     <View style={styles.page}>
       <BackGuard />

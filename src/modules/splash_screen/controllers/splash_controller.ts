@@ -60,7 +60,8 @@ export class SplashController {
       if (isSignedIn) Preferences.addFirstRequests(maySeePosts() ? [PERSON, POSTS] : [PERSON])
       // Earlier they would hold up the first answers.
       prefetch.font()
-      await pause(SHOWN - sinceStart())
+      const left = SHOWN - sinceStart()
+      if (left > 0) await pause(left)
       Nav.start(isSignedIn ? '/index-page' : '/welcome-page', asked)
       // What people open next brings along the code that many pages share.
       prefetch.whenIdle(routes[isSignedIn ? '/profile-page' : '/sign-in'].module().start)
