@@ -30,8 +30,11 @@ test('a level is played, and its points stand in the game and on the dashboard',
   for (const place of ['3/5', '4/5', '5/5']) await answer(page, place)
   await expect(page.getByLabel('Benar 4')).toBeVisible()
   await expect(page.getByLabel('Skor Poin 40')).toBeVisible()
+  const result = page.url()
   await tap(page, 'Kembali')
   await expect(page.getByRole('button', { name: 'Level 2, 2,5 dari 3 bintang' })).toBeVisible()
+  await page.goto(result)
+  await expect(page.getByLabel('Benar 4')).toBeVisible()
 
   await page.goto('/level-avticity-dashboard-page')
   await expect(page.getByText('Bermain Mini Games')).toBeVisible()

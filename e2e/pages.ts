@@ -103,7 +103,7 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/open-deep-link-games-page': 'kuis1',
   '/menu-level-page': 'kuis1',
   '/game-play-page': { levelId: 'kuis1-10', levelNumber: '10', isReplay: false },
-  '/game-finish-page': { levelId: 'kuis1-10', levelNumber: '10', isReplay: false },
+  '/game-finish-page': { levelId: 'kuis1-10', levelNumber: '10', benar: 4, salah: 1 },
   '/detail-soal-page': '1',
   '/post-level-page': '1',
   '/detail-image-page': { uri: 'http://sandbox/1.png', name: 'pencapaian.png', size: 1, type: 'image/png' },

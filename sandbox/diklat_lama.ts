@@ -186,7 +186,10 @@ export function diklatLama(back: BackEnd) {
     const rated = [...item.sesi.hasilEvaluasi].filter(([{ id }]) => !anggotaId || id === Number(anggotaId))
     return listed(rated, query, ([one, marks]) => ({
       ...personOf(one),
-      criterias: evaluasi.map(({ id, text }) => ({ id, nilai: marks.get(id)?.skor, evaluasi: { id, kriteria: text } })),
+      criterias: evaluasi.map(({ id, text }) => {
+        const { skor, masukan = 'null' } = marks.get(id) ?? {}
+        return { id, nilai: skor, catatan: masukan, evaluasi: { id, kriteria: text } }
+      }),
     }))
   })
   back.on('GET', 'tms/pelatihan/list-anggota-pelatihan/:id', ({ me, query }) => {

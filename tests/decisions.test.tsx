@@ -3,6 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { type Deed, DeedButtons } from '@/components/appbars/deed_bar'
 import { TickAll, TickRow } from '@/components/forms/tick_row'
+import { UnsureError } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
@@ -15,9 +16,10 @@ const isDecided = () => waitFor(() => expect(screen.queryByRole('button', { name
 
 /** Shows the buttons of a letter that waits, and what the back end does with a decision. */
 function showLetter(decide: (note: string) => Promise<unknown>, more: Partial<Deed<Letter>> = {}) {
-  const server = { isOpen: true, isCut: false }
+  const server = { isOpen: true, isCut: false, isSilent: false }
   const run = vi.fn((_: Letter, note: string) => decide(note))
   const data = new Remote(async () => {
+    if (server.isSilent) await new Promise(() => {})
     if (server.isCut) throw new Error('Koneksi terputus')
     return { isOpen: server.isOpen }
   })
@@ -55,6 +57,19 @@ it('brings the question back with the note, but not for what has been decided me
   await isDecided()
   await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
   expect(run).toHaveBeenCalledTimes(2)
+})
+
+it('says at once that an answer was lost, and sends nothing again before it has seen the record', async () => {
+  const { server, run } = showLetter(() => {
+    server.isSilent = true
+    return Promise.reject(new UnsureError(''))
+  })
+  await tap('Tolak')
+  await screen.findByText(/^Koneksi terputus/)
+  Object.assign(server, { isSilent: false, isOpen: false })
+  await tap('Tolak')
+  await isDecided()
+  expect(run).toHaveBeenCalledOnce()
 })
 
 it('opens what does the deed, and shows the record anew once that has closed', async () => {

@@ -130,6 +130,15 @@ it('does not start a session again that was ended by hand', async () => {
   expect(requests.filter((request) => request.includes('ubah-status'))).toHaveLength(1)
 })
 
+it('tells the back end once what the clock says of a session, also where that keeps another status', async () => {
+  const { running, requests } = await openTraining('gudep')
+  Object.defineProperty(running, 'status', { get: () => 0, set() {} })
+  openApp('/session-diklat-page', running.id)
+  await screen.findByText('Berlangsung')
+  await new Promise((done) => setTimeout(done, 300))
+  expect(requests.filter((request) => request.includes('ubah-status'))).toHaveLength(1)
+})
+
 it('shows results to participants once, also when the answer to that was lost, and nobody those of others', async () => {
   const { over } = await openTraining('gudep')
   const [someone] = over.jawaban.keys()

@@ -101,6 +101,16 @@ it('keeps what was handed in without a connection, and sends it once that is bac
   expect(answers()?.pg.get(1)).toBe(10)
 })
 
+it('gives the time that an exam has now, not the one that its page knew before', async () => {
+  const { sesi } = await openSession()
+  await screen.findByText('90 Menit')
+  if (sesi.ujian) sesi.ujian.durasi = 60
+  openApp('/session-diklat-page', sesi.id)
+  await screen.findByText('60 Menit')
+  await begin()
+  await screen.findByText(/^(01:00:00|00:59:5\d)$/)
+})
+
 it('sends the answers at once when the time is up, and takes no more', async () => {
   const { answers } = await openSession()
   await begin()

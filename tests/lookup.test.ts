@@ -33,6 +33,16 @@ it('shows only what belongs to the number that is there now', async () => {
   expect([lookup.state, lookup.value]).toEqual(['none', undefined])
 })
 
+it('asks for nothing unbidden where any number may be half typed', async () => {
+  const lookup = new Lookup(find)
+  lookup.type('300')
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(lookup.state).toBe('none')
+  lookup.ask()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(lookup.value).toBe('nomor 300')
+})
+
 it.each([
   ['4040', 'missing'],
   ['5000', 'failed'],

@@ -105,7 +105,13 @@ it('makes a class of everybody but one, once, and adds somebody whom a search ha
   await tap(out.nama, 'checkbox')
   await tap('Simpan')
   await screen.findByText('Berhasil Edit Kelas')
-  expect(names(made.anggota)).toEqual([last.nama, out.nama])
+  expect(names(made.anggota)).toEqual([out.nama, last.nama])
+})
+
+it('changes no class of another unit, whoever knows its number', async () => {
+  await openUnit('nasional')
+  openApp('/add-class-page', 1)
+  await screen.findByText('Kelas tidak ditemukan')
 })
 
 it('plans a meeting on its own day, past midnight, and keeps its documents when it is changed', async () => {

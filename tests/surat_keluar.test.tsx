@@ -2,6 +2,9 @@
 import { File } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
+import { UserModel } from '@/models/user_model'
+import { PassphraseController } from '@/modules/vadozarav/surat_keluar/controllers/passphrase_controller'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
@@ -177,6 +180,32 @@ it('tells whether a letter is signed where the answer was lost, and signs it onl
   expect(letter.posisi).toBe('Tata Usaha Kwarda')
 })
 
+const kwarda = { propinsi_name: 'Jawa Barat' }
+const kwarcab = { ...kwarda, kabupaten_name: 'Kota Bandung' }
+it.each([
+  ['sesjen.dolvek', kwarcab, 'Jakarta'],
+  ['ka.kwarda', kwarcab, 'Jawa Barat'],
+  ['sekretaris.kwarda', kwarda, 'Jawa Barat'],
+  ['sekretaris.kwarcab', kwarcab, 'Kota Bandung'],
+  ['sekretaris.kwarcab', {}, ''],
+])('lets %s of %j sign in "%s"', async (uid, names, place) => {
+  await openSandboxAs(uid)
+  session().profile.value = UserModel.fromJson(names)
+  expect(new PassphraseController(1).getLokasi()).toBe(place)
+})
+
+it('passes a letter on for one office, also by somebody who stands in for the next one', async () => {
+  const { rows } = await openLetters('kwarcab')
+  const letter = rows.find(({ posisi }) => posisi === 'Kepala Sekretariat Kwarcab') as (typeof rows)[0]
+  open(letter.id)
+  await tap('Setujui')
+  // Somebody else is faster.
+  letter.posisi = 'Sekretaris Kwarcab'
+  await tap('Ya')
+  await screen.findByText('Surat sudah diteruskan')
+  expect(letter.posisi).toBe('Sekretaris Kwarcab')
+})
+
 it('refuses whoever has no right to a letter, also beside the app', async () => {
   const { rows } = await openLetters('tu.kwarcab')
   const at = (posisi: string) => rows.find((row) => row.posisi === posisi) as (typeof rows)[0]
@@ -237,6 +266,9 @@ it('sends a national letter to units before it gets the number that ends its cou
   await screen.findByText('1 Kwarda')
   expect(letter.posisi).toBe('Tata Usaha Dolvek')
 
+  await tap('Riwayat')
+  await screen.findByText(/^Dikirim/)
+  await tap('Kembali')
   await tap('Setujui')
   await fill('Nomor Surat', '7/2026')
   const answerAgain = loseAnswers('penomoran-surat')
@@ -246,5 +278,7 @@ it('sends a national letter to units before it gets the number that ends its cou
   await waitFor(() => expect(screen.queryAllByText('Nomor Surat : 7/2026').length).toBeGreaterThan(0))
   await tap('Simpan')
   await screen.findByText('Sudah diproses')
+  await tap('Riwayat')
+  await screen.findByText(/^Diberi nomor/)
   expect(letter).toMatchObject({ posisi: undefined, nomor: '7/2026' })
 })

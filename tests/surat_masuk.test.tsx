@@ -47,7 +47,8 @@ async function attach(name: string) {
 it('registers a letter once with its documents, also where the answer was lost', async () => {
   const { rows } = await openLetters('tu.kwarda')
   const count = rows.length
-  openApp('/add-surat-masuk-page')
+  openApp('/surat-masuk-page')
+  await tap('Tambah')
   await tap('Kirim')
   await screen.findByText('Asal Surat tidak boleh kosong')
   screen.getByText('Pilih lampiran/dokumen terlebih dahulu!')
@@ -71,6 +72,15 @@ it('registers a letter once with its documents, also where the answer was lost',
   expect(rows.length).toBe(count + 1)
   expect(rows[0]).toMatchObject({ asal: 'Dinas Sosial', tanggal: '2026-12-01', sifat: 13, posisi: 'Tata Usaha Kwarda' })
   expect(rows[0]?.lampiran.map(({ filename }) => filename)).toEqual(['undangan.pdf', 'denah.png', 'rincian.docx'])
+
+  // The list that it was registered from shows what was done with it meanwhile.
+  Object.assign(rows[0] ?? {}, { posisi: 'Kepala Sekretariat Kwarda' })
+  await tap('Tutup')
+  await tap('Kembali')
+  await waitFor(() => {
+    const [first] = screen.getAllByRole('img', { name: /Menunggu|diproses|Selesai/ })
+    expect(first?.getAttribute('aria-label')).toBe('Sedang diproses')
+  })
 })
 
 it('goes from the clerk to the chair, each with a note and a choice of their own', async () => {

@@ -74,6 +74,7 @@ it.each([
   ['Kabid Dolvek', { posisi: 'Kabid Dolvek', gol_id_terakhir: '8' }, ''],
   ['Kabid Dolvek', { posisi: 'Kabid Dolvek' }, 'acts approves mayReturn mayAddress mayOrderCopies'],
   ['Ka Kwarda', { posisi: 'Ka Kwarda' }, 'acts approves mayNote needsTargets mayDispose mayAddress mayOrder'],
+  ['Sekretaris Kwarda', { posisi: 'Sekretaris Kwarda', gol_id_terakhir: '8' }, 'needsTargets'],
   ['Konseptor Dolvek', { posisi: 'Konseptor Dolvek' }, 'acts mayAddress'],
   ['Kepala Sekretariat Kwarda', { posisi: 'Sekretaris Bidang Kwarda' }, 'acts approves mayNote mayAddress'],
   ['Tata Usaha Dolvek', { posisi: 'Sesjen Dolvek' }, 'needsTargets mayChangeNumber'],

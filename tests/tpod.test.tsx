@@ -4,7 +4,9 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { regionName } from '../sandbox/data/regions'
 import { tpodTable } from '../sandbox/data/tpod'
+import type { Region } from '../sandbox/world'
 import { choose, fill, openApp, pickDay, tap } from './app'
 import { loseAnswers, openSandboxAs } from './sandbox'
 
@@ -171,6 +173,7 @@ it('asks less for a young member, and begins the next application empty', async 
   expect(filed()[0]).toMatchObject({ isComplete: true, data: { jabatan: 'vantrel', tahun_garuda: '2024', is_mabi: 0 } })
 
   await waitFor(() => expect(screen.getAllByText('Tiska Teladan')).toHaveLength(2))
+  expect(screen.getAllByText('Belum diajukan')).toHaveLength(1)
   await tap('Ajukan')
   await tap('Ajukan')
   await isAt('Data Diri')
@@ -220,11 +223,18 @@ it('changes one date of an application from another region, and nothing else', a
 })
 
 it('goes on with an application that was left half-way, and without the courses for a board member', async () => {
-  const { filed, requests } = await open('dewasa')
+  const { back, filed, requests } = await open('dewasa')
   const row = filed().find(({ isComplete }) => !isComplete)
+  if (!row) throw new Error('All are finished')
   const count = filed().length
-  openApp('/form-pengajuan-penghargaan-page', `${row?.id}`)
+  const { pangkalan_id, anggota_id } = row.data
+  // Not every back end tells the unit.
+  row.data.pangkalan_id = null
+  openApp('/form-pengajuan-penghargaan-page', `${row.id}`)
   await tap('Pejabat Kwartir', 'switch')
+  await next()
+  await screen.findByText('Pangkalan tidak boleh kosong')
+  await choose('Gudep / Pangkalan', regionName(back.world.regionOf(pangkalan_id) as Region))
   await next()
   await isAt('Pendidikan Umum')
   await next()
@@ -244,7 +254,11 @@ it('goes on with an application that was left half-way, and without the courses 
   await tap('Ajukan')
   await tap('Konfirmasi')
   await screen.findByText('Penghargaan berhasil diajukan')
-  expect(row).toMatchObject({ isComplete: true, data: { is_mabi: 1 }, riwayat_kevantrelan: [] })
+  expect(row).toMatchObject({
+    isComplete: true,
+    data: { is_mabi: 1, pangkalan_id, anggota_id },
+    riwayat_kevantrelan: [],
+  })
   expect(filed()).toHaveLength(count)
 })
 
@@ -305,4 +319,18 @@ it('takes the number of the charter from those who may give it', async () => {
   await tap('Simpan Nomor Piagam')
   await screen.findByText('Berhasil menginput piagam')
   expect(row?.piagam).toBe('PGM/2026/7')
+})
+
+it('sends the form to somebody who is to fill it in, and never twice unseen', async () => {
+  await open('dewasa')
+  openApp('/formulir-tpod-page')
+  await fill('Nama', 'Mbah Karto')
+  await fill('No Whatsapp', '081200000001')
+  await choose('Tanda Penghargaan', 'Lencana Melati')
+  const hear = loseAnswers('pengajuan-formulir')
+  await tap('Kirim')
+  await screen.findByText(/Periksa dulu/)
+  hear()
+  await tap('Kirim')
+  await screen.findByText('Formulir berhasil dikirim')
 })

@@ -68,4 +68,11 @@ it('asks for no vouchers in the name of those without a number', async () => {
   openApp('/voucher-trans')
   await screen.findByText('Anda belum memiliki voucher')
   expect(requests.join()).not.toContain('Sales_getbynta')
+
+  // Who the member is, may not be known: that is no answer.
+  Controllers.endSession()
+  back.switches.failure = 'error'
+  openApp('/voucher-trans')
+  await screen.findByRole('button', { name: 'Coba lagi' })
+  expect(screen.queryByText('Anda belum memiliki voucher')).toBeNull()
 })

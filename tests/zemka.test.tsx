@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
 import { type Anggota, proposalOf, type Uraian } from '@/modules/menu_vantrel/zemka/models/proposal'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
@@ -153,7 +154,7 @@ it('proposes a member by the number, once, and with nobody else’s data', async
 })
 
 it('leads a member without a proposal to the own form, but not where the question failed', async () => {
-  const { back, person, rows } = await openZemka('baru')
+  const { back, world, person, rows } = await openZemka('baru')
   const ask = fetch
   vi.stubGlobal('fetch', (url: string, init?: RequestInit) => {
     if (url.includes('by-anggota-id'))
@@ -164,6 +165,8 @@ it('leads a member without a proposal to the own form, but not where the questio
   await screen.findByText('Rusak')
   expect(location.pathname).toBe('/zemka-main')
   vi.stubGlobal('fetch', ask)
+  // Not every profile tells by which id the bodies above the unit go.
+  Object.assign(session().user ?? {}, { propinsi_sekolah_id: 'null' })
   await tap('Coba lagi')
   await waitFor(() => expect(writtenIn('Nama')).toBe('Sari Lestari'))
   expect(screen.getByLabelText('Gudep/Basis').getAttribute('aria-disabled')).toBe('true')
@@ -180,13 +183,15 @@ it('leads a member without a proposal to the own form, but not where the questio
   await screen.findByText('Berhasil Kirim')
   await tap('Tutup')
   await screen.findByText('Pengajuan dibuat')
-  expect(rows[0]).toMatchObject({ member: person('baru').member, body: { level: 'pangkalan' } })
+  const { member } = person('baru')
+  const kwarda_id = member && world.regionAt('kwarda', member.body)?.sekolahId
+  expect(rows[0]).toMatchObject({ member, body: { level: 'pangkalan' }, detail: { kwarda_id } })
   // Nobody gets a second form by its address.
   openApp('/submit-member-form')
   await screen.findByText('Sudah Diajukan')
 })
 
-it('tells members nothing about whom they do not propose', async () => {
+it('tells members nothing about others, and takes a number that the register refuses for an unknown one', async () => {
   const { person } = await openZemka('baru')
   Object.assign(person('baru').member ?? {}, { nta: '' })
   openApp('/submit-member-form')
@@ -194,6 +199,11 @@ it('tells members nothing about whom they do not propose', async () => {
   await fill('Nomor Tanda Anggota', `${person('budi').member?.nta}`)
   await screen.findByText('Data NTA tidak ditemukan')
   expect(writtenIn('Nama')).toBe('')
+
+  loseAnswers('get-anggota-detail', () => Response.json({ meta: { message: 'Unauthorized' } }, { status: 401 }))
+  await fill('Nomor Tanda Anggota', '09.01')
+  await waitFor(() => expect(screen.queryByText('Data NTA tidak ditemukan')).toBeNull())
+  await screen.findByText('Data NTA tidak ditemukan')
 })
 
 it('lets a headquarters begin with the period, and its members wait until then', async () => {
@@ -294,6 +304,9 @@ it('writes minutes only when nothing is open, whatever a filter hides, and sends
   await tap('Buat Berita Acara')
   await screen.findByText(/^Terdapat data pengajuan/)
   await tap('Tutup')
+  await tap('Saring, aktif')
+  await tap('Reset')
+  await waitFor(() => expect(screen.getByText('Belum di Verifikasi').previousSibling?.textContent).not.toBe('0'))
 
   for (const row of near) row.verdicts.kwarcab ??= { at: 1, word: 'approved', note: '', by: person('kwarcab') }
   await tap('Buat Berita Acara')

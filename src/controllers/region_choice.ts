@@ -48,7 +48,7 @@ export class RegionChoice {
     this.levels = levels.slice(0, levels.indexOf(depth) + 1)
     const highest = reach ? levels.indexOf(reach) : levels.length
     const first = user && ownBodies(user)
-    const rank = own === 'all' ? knownIn(first) : own ? Math.min(rankOf(user), highest) : -1
+    const rank = own ? Math.min(own === 'all' ? knownIn(first) : rankOf(user), highest) : -1
     this.bound = observable.box(own === 'start' ? -1 : rank)
     this.isOwn = own === 'all'
     if (canType) this.typed = new Field('Tidak menemukan Gudep/Pangkalan ?', false, optional)

@@ -12,6 +12,8 @@ export type PdfViewProps = {
   path: string
   /** A document that came with the app. */
   isAsset: boolean
+  /** A finger turns its pages sideways, one at a time. Browsers have a way of their own. */
+  isSwiped?: boolean
 }
 
 const DAY = 24 * 60 * 60
@@ -22,16 +24,16 @@ async function copyAsset(path: string) {
   return localUri ?? ''
 }
 
-export function PdfView({ path, isAsset }: PdfViewProps) {
+export function PdfView({ path, isAsset, isSwiped }: PdfViewProps) {
   const [copied] = useState(() => new Remote(() => copyAsset(path)))
   return isAsset ? (
     <RemoteView data={copied}>{(copy) => <Document path={copy} />}</RemoteView>
   ) : (
-    <Document path={path} />
+    <Document path={path} isSwiped={isSwiped} />
   )
 }
 
-function Document({ path }: { path: string }) {
+function Document({ path, isSwiped }: Pick<PdfViewProps, 'path' | 'isSwiped'>) {
   const [isBroken, setIsBroken] = useState(false)
   if (isBroken) return <FailedNotice error="Dokumen tidak dapat dibuka" onRetry={() => setIsBroken(false)} />
   const failed = (error: unknown) => {
@@ -39,5 +41,15 @@ function Document({ path }: { path: string }) {
     setIsBroken(true)
   }
   const source = { uri: path, cache: path.startsWith('http'), expiration: DAY }
-  return <Pdf source={source} trustAllCerts={false} fitPolicy={0} onError={failed} style={{ flex: 1 }} />
+  return (
+    <Pdf
+      source={source}
+      trustAllCerts={false}
+      fitPolicy={0}
+      horizontal={isSwiped}
+      enablePaging={isSwiped}
+      onError={failed}
+      style={{ flex: 1 }}
+    />
+  )
 }

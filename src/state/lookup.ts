@@ -12,10 +12,10 @@ export class Lookup<T> {
   private turn = 0
   private timer?: ReturnType<typeof setTimeout> = undefined
 
-  /** Asks only for a whole number: after a pause, or at once by `ask`. */
+  /** Asks for a whole number after a pause, or at once by `ask`. Where nobody can tell which is whole, only `ask` does. */
   constructor(
     private readonly find: (text: string) => Promise<T | undefined>,
-    private readonly isWhole: (text: string) => boolean,
+    private readonly isWhole?: (text: string) => boolean,
   ) {
     observed(this)
   }
@@ -24,13 +24,13 @@ export class Lookup<T> {
     if (text === this.text) return
     this.forget()
     this.text = text
-    if (this.isWhole(text)) this.timer = setTimeout(this.ask, PAUSE)
+    if (this.isWhole?.(text)) this.timer = setTimeout(this.ask, PAUSE)
   }
 
   async ask() {
     this.forget()
     const { text, turn } = this
-    if (!this.isWhole(text)) return
+    if (!text.trim() || this.isWhole?.(text) === false) return
     this.state = 'asking'
     try {
       const value = await this.find(text)

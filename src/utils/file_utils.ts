@@ -48,8 +48,8 @@ export async function pickFile(onPicked: OnPicked, extensions?: string[]) {
   refuseFile(`Pastikan format file ${kinds.replace(/, (?=[^,]*$)/, ', atau ')}`)
 }
 
-export const refuseFile = (subTitle: string) =>
-  DialogUtils.showInfoDialog({ message: 'Gagal Mengunggah', subTitle, image: DirectoryAsset.infoFailed })
+export const refuseFile = (subTitle: string, message = 'Gagal Mengunggah') =>
+  DialogUtils.showInfoDialog({ message, subTitle, image: DirectoryAsset.infoFailed })
 
 const units = ['B', 'KB', 'MB', 'GB']
 

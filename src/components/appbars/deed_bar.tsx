@@ -3,9 +3,11 @@ import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { PageBottom } from '@/components/frame/page'
+import { UnsureError } from '@/services/repository/unanswered'
 import { areValid } from '@/state/form'
 import type { Remote } from '@/state/remote'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
+import { LoadingUtils } from '@/utils/loader'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { BottomBar } from './bottom_bar'
@@ -52,6 +54,8 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   /** Nothing is done twice while the new state of a record is on its way. */
   const [done, setDone] = useState<T>()
   const isBusy = useRef(false)
+  /** The record at the last deed whose answer was lost. */
+  const unsure = useRef<T>(undefined)
   /** What was written for a deed that failed, or that was put off. */
   const notes = useRef<Record<string, string>>({})
   const isOpen = ({ isOffered }: Deed<T>) => data.value !== undefined && data.value !== done && isOffered(data.value)
@@ -61,20 +65,23 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
     await opens?.(data.value as T)
     await data.reload()
   }
-  const decide = (deed: Deed<T>) => {
+  const decide = async (deed: Deed<T>) => {
+    // It may have been done all the same, which is seen before it is asked for again.
+    if (data.value === unsure.current) await LoadingUtils.during(async () => data.reload())
     const run = async (note: string) => {
       const record = data.value as T
       notes.current[deed.label] = note
       try {
         await deed.run?.(record, note)
       } catch (error) {
-        // Without an answer it may have been done all the same.
-        await data.reload()
+        // Who waits for an answer in vain hears of that first: the record would not come any sooner.
+        if (error instanceof UnsureError) unsure.current = record
+        else await data.reload()
         throw error
       }
       setDone(record)
       delete notes.current[deed.label]
-      if (!deed.after) await data.reload()
+      if (!deed.after) data.reload()
     }
     const keep = (note: string) => {
       notes.current[deed.label] = note

@@ -43,12 +43,17 @@ type RowProps<T> = {
   photo?: string
   /** For a row that cannot be ticked: says why. */
   onRefused?: () => void
+  /** Hears that it was ticked, or taken out again. */
+  onTicked?: () => void
 }
 
 /** One row of a list to choose from. */
-export const TickRow = observer(function TickRow<T>({ ticks, row, photo, onRefused, ...texts }: RowProps<T>) {
+export const TickRow = observer(function TickRow<T>({ ticks, row, photo, onRefused, onTicked, ...texts }: RowProps<T>) {
   const isTicked = ticks.has(row)
-  const toggle = () => ticks.toggle(row)
+  const toggle = () => {
+    ticks.toggle(row)
+    onTicked?.()
+  }
   return (
     <Tick {...texts} isTicked={isTicked} onTap={isTicked ? toggle : (onRefused ?? toggle)}>
       {photo !== undefined && <CustomPhotoProfileUrl photoUrl={photo} size={Sizes.size40} />}

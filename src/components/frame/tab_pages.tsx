@@ -1,9 +1,11 @@
 import { type ReactNode, useState } from 'react'
 import { PanResponder, View } from 'react-native'
 import type { TargetKey } from '@/controllers/tutorial/tours'
+import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
 import { sideways } from '@/platform/sideways'
 import { Keeper, useKeeper } from '@/state/registry'
+import { reloadSince } from '@/state/shown'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { CustomTabBar } from './custom_tab_bar'
@@ -44,6 +46,7 @@ export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Prop
   const styles = useStyles()
   const labels = tabs.map(({ label }) => label)
   const [index, setIndex] = useState(Math.max(0, labels.indexOf(initial ?? '')))
+  const [reload] = useState(reloadSince)
   const swipe = useSwipe((by) => setIndex((at) => Math.min(Math.max(at + by, 0), tabs.length - 1)))
   const page = (
     <Keeper key={index} value={useKeeper()}>
@@ -64,8 +67,14 @@ export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Prop
   )
   if (above)
     return (
-      <ScrollArea above={above} pinned={bar} part={index}>
-        {page}
+      <ScrollArea refresh={<Refresh onRefresh={reload} />} above={above} pinned={bar} part={index}>
+        {isSwiped ? (
+          <View style={[styles.swiped, sideways]} {...swipe}>
+            {page}
+          </View>
+        ) : (
+          page
+        )}
       </ScrollArea>
     )
   return (
@@ -80,6 +89,7 @@ export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Prop
 
 const useStyles = themed((colors) => ({
   pages: { flex: 1 },
+  swiped: { flexGrow: 1 },
   bar: {
     paddingHorizontal: Sizes.paddingHorizontalPage,
     paddingVertical: Sizes.size4,

@@ -6,10 +6,14 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { AppText } from './app_text'
 
-type Props = { text: string; showArrow?: boolean }
+type Props = { text: string; isTicked?: boolean; showArrow?: boolean }
 
-export const CustomLabel = ({ text, showArrow }: Props) => (
-  <Chip text={text} after={showArrow && <Icon name="next" size={Sizes.size15} color="white" />} />
+export const CustomLabel = ({ text, isTicked, showArrow }: Props) => (
+  <Chip
+    text={text}
+    before={isTicked && <Icon name="check" size={Sizes.size15} color="white" />}
+    after={showArrow && <Icon name="next" size={Sizes.size15} color="white" />}
+  />
 )
 
 export const CustomLabelWithImage = ({ text, assetPath }: { text: string; assetPath: string }) => (

@@ -47,9 +47,14 @@ export const FilterFrame = observer(function FilterFrame<V extends Record<string
     if (onClose) onClose()
     else Nav.back()
   }
+  const reset = () => {
+    filter.reset()
+    // A page stays for another choice.
+    if (onClose) apply()
+  }
   const buttons = (
     <>
-      {hasReset && <CustomButtonOutline isRed label="Reset" onPressed={filter.reset} />}
+      {hasReset && <CustomButtonOutline isRed label="Reset" onPressed={reset} />}
       <CustomButtonPrimary label={applyLabel} enabled={isReady} onPressed={apply} />
     </>
   )

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Page, PageBody } from '@/components/frame/page'
@@ -42,15 +43,21 @@ export function Timeline({ steps }: { steps: Step[] }) {
 type Props = { title: string; steps: Remote<Step[]>; empty?: string }
 
 /** The page that "Riwayat" or "Status" of a record opens. */
-export const TimelinePage = ({ title, steps, empty = 'Belum ada riwayat' }: Props) => (
-  <Page title={title}>
-    <PageBody>
-      <RemoteView data={steps}>
-        {(steps) => (steps.length ? <Timeline steps={steps} /> : <CenteredEmptyList message={empty} />)}
-      </RemoteView>
-    </PageBody>
-  </Page>
-)
+export function TimelinePage({ title, steps, empty = 'Belum ada riwayat' }: Props) {
+  // Whoever opens it again has done something meanwhile.
+  useEffect(() => {
+    if (steps.value && !steps.isOld) steps.refresh()
+  }, [steps])
+  return (
+    <Page title={title}>
+      <PageBody>
+        <RemoteView data={steps}>
+          {(steps) => (steps.length ? <Timeline steps={steps} /> : <CenteredEmptyList message={empty} />)}
+        </RemoteView>
+      </PageBody>
+    </Page>
+  )
+}
 
 const useStyles = themed((colors) => ({
   step: { flexDirection: 'row', gap: Sizes.size12 },

@@ -13,11 +13,11 @@ import { CenteredEmptyList } from '../empty_state/empty_list'
 import { CustomOnTap } from '../widgets/custom_on_tap'
 import { CardScanner } from './card_scanner'
 import type { ScannedCard, ScannedCards } from './scanned_cards'
+import type { ScannerProps } from './scanner_view'
 
 type Answering = Pick<ScannedCards<unknown>, 'answer'>
-type Props<M> = {
+type Props<M> = Pick<ScannerProps, 'hint' | 'denied'> & {
   title: string
-  hint?: string
   cards: ScannedCards<M>
   saveLabel: string
   /** Stands below while no card has been read. */
@@ -30,6 +30,7 @@ type Props<M> = {
 export const ScanListPage = observer(function ScanListPage<M>({
   title,
   hint = 'Arahkan QR KTA untuk mulai memindai',
+  denied,
   cards,
   saveLabel,
   empty = 'Belum ada Data',
@@ -41,7 +42,7 @@ export const ScanListPage = observer(function ScanListPage<M>({
   return (
     <Page title={title} footer={<CustomButtonPrimary label={saveLabel} enabled={count > 0} onPressed={cards.save} />}>
       <View style={styles.camera}>
-        <CardScanner onScanned={cards.scan} />
+        <CardScanner denied={denied} onScanned={cards.scan} />
       </View>
       <AnswerBar cards={cards} hint={hint} />
       <AppText role="heading" variant="headlineLarge" style={styles.heading}>

@@ -14,11 +14,13 @@ const REST = 1000
 
 export type ScannerProps = {
   hint?: string
+  /** Heads the notice that the camera may not be used. */
+  denied?: string
   /** The next code is read once this has ended, so a dialog or page that it waits for holds the camera. */
   onScanned: (code: string) => unknown
 }
 
-export default function ScannerView({ hint, onScanned }: ScannerProps) {
+export default function ScannerView({ hint, denied = 'no Permission', onScanned }: ScannerProps) {
   const styles = useStyles()
   useAwakeScreen()
   const isBusy = useRef(false)
@@ -46,7 +48,8 @@ export default function ScannerView({ hint, onScanned }: ScannerProps) {
   }, [look])
 
   if (!permission || isUnasked) return <View style={styles.scanner} />
-  if (!permission.granted) return <NoCamera onAsk={permission.canAskAgain ? ask : Linking.openSettings} />
+  if (!permission.granted)
+    return <NoCamera title={denied} onAsk={permission.canAskAgain ? ask : Linking.openSettings} />
   return (
     <View style={styles.scanner}>
       <CameraView
@@ -69,12 +72,12 @@ export default function ScannerView({ hint, onScanned }: ScannerProps) {
   )
 }
 
-function NoCamera({ onAsk }: { onAsk: () => unknown }) {
+function NoCamera({ title, onAsk }: { title: string; onAsk: () => unknown }) {
   const styles = useStyles()
   return (
     <View style={[styles.scanner, styles.notice]}>
       <AppText variant="headlineLarge" style={styles.noticeText}>
-        no Permission
+        {title}
       </AppText>
       <AppText style={styles.noticeText}>Izinkan akses kamera untuk memindai kode QR</AppText>
       <CustomButtonPrimary label="Izinkan Kamera" onPressed={onAsk} />

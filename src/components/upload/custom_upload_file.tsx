@@ -18,6 +18,7 @@ type Props = {
   /** A file of this size is too large. */
   maxSizeKb?: number
   sizeHint?: string
+  oversizeTitle?: string
   oversizeMessage?: string
   /** A photo of the document will do as well. */
   withCamera?: boolean
@@ -32,13 +33,14 @@ export function CustomUploadFile({
   note,
   maxSizeKb = 2000,
   sizeHint = 'Ukuran file maksimum: 2 Mb',
+  oversizeTitle,
   oversizeMessage = 'File tidak boleh lebih dari 2 MB',
   withCamera = false,
   extensions,
 }: Props) {
   const styles = useStyles()
   const check = (picked: PickedFile) =>
-    picked.size < maxSizeKb * 1000 ? onPicked(picked) : refuseFile(oversizeMessage)
+    picked.size < maxSizeKb * 1000 ? onPicked(picked) : refuseFile(oversizeMessage, oversizeTitle)
   const pick = async () => {
     const source = withCamera ? await showCustomBottomSheet(askSource) : 'file'
     if (source === 'file') return pickFile(check, extensions)

@@ -18,19 +18,27 @@ type Props = FormFieldProps<HeldFile[]> & { max?: number }
 type FileProps = Props & {
   /** A file of this size is too large. */
   maxSizeKb?: number
+  oversizeTitle?: string
   oversizeMessage?: string
+  /** Stands before the number of files once there are as many. */
+  fullMessage?: string
   /** Such as "pdf"; without them, any kind of file. */
   extensions?: string[]
   /** A photo of the document will do as well. */
   withCamera?: boolean
+  /** `max` is that of new files: a record may have any number already. */
+  isMaxOfNew?: boolean
 }
 
 /** The documents of a form: those of the record that is edited, and new ones. */
 export const FileSlotsField = observer(function FileSlotsField(props: FileProps) {
-  const { max = 1, maxSizeKb, oversizeMessage, extensions, withCamera, ...rest } = props
+  const { max = 1, maxSizeKb, oversizeTitle, oversizeMessage, extensions, withCamera, ...others } = props
+  const { fullMessage = 'Maksimal file yang diunggah', isMaxOfNew, ...rest } = others
   const styles = useStyles()
   const { value: files } = rest.field
-  const { add, remove } = slotsOf(rest.field, max, 'Maksimal file yang diunggah')
+  const room = isMaxOfNew ? max + files.filter((file) => !isPicked(file)).length : max
+  const refusal = `${fullMessage} ${max}`
+  const { add, remove } = slotsOf(rest.field, room, refusal)
   const limit = maxSizeKb ? `${maxSizeKb / 1000} MB` : undefined
   return (
     <FormField {...rest}>
@@ -43,17 +51,18 @@ export const FileSlotsField = observer(function FileSlotsField(props: FileProps)
             onDelete={() => remove(index)}
           />
         ))}
-        {files.length < max ? (
+        {files.length < room ? (
           <CustomUploadFile
             onPicked={add}
             maxSizeKb={maxSizeKb}
             sizeHint={limit && `Ukuran file maksimum: ${limit}`}
+            oversizeTitle={oversizeTitle}
             oversizeMessage={oversizeMessage ?? (limit && `File tidak boleh lebih dari ${limit}`)}
             extensions={extensions}
             withCamera={withCamera}
           />
         ) : (
-          max > 1 && <AppText color="surface">{`Maksimal file yang diunggah ${max}`}</AppText>
+          max > 1 && <AppText color="surface">{refusal}</AppText>
         )}
       </View>
     </FormField>
@@ -72,7 +81,7 @@ type PhotoProps = Props & {
 export const PhotoSlotsField = observer(function PhotoSlotsField(props: PhotoProps) {
   const { max = 1, text, maxSizeMb, isDocument, ...rest } = props
   const images = rest.field.value.map((file) => ({ uri: addressOf(file) }))
-  const { add, remove } = slotsOf(rest.field, max, 'Gambar yang di ambil maksimal')
+  const { add, remove } = slotsOf(rest.field, max, `Gambar yang di ambil maksimal ${max}`)
   const common = { onPicked: add, maxSizeMb, isDocument }
   return (
     <FormField {...rest}>
@@ -91,7 +100,7 @@ const slotsOf = (field: Field<HeldFile[]>, max: number, refusal: string) => ({
   /** Several pictures of the gallery come one after the other. */
   add(file: PickedFile) {
     if (max === 1) return field.set([file])
-    if (field.value.length >= max) return MessageUtils.general(`${refusal} ${max}`)
+    if (field.value.length >= max) return MessageUtils.general(refusal)
     field.set([...field.value, file])
   },
   remove: (index: number) => field.set(field.value.filter((_, place) => place !== index)),

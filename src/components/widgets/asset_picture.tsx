@@ -2,14 +2,17 @@ import { observer } from 'mobx-react-lite'
 import { Picture, type PictureProps } from '@/platform/picture'
 import { SvgView } from '@/platform/svg_view'
 import { useAssetFile } from '@/utils/asset_files'
+import { useTheme } from '@/utils/theme'
 
 type Props = Pick<PictureProps, 'fit' | 'alignment'> & { assetPath: string }
 
 /** A picture of the asset catalogue, vector or not, that fills its place. */
 export const AssetPicture = observer(function AssetPicture({ assetPath, fit = 'cover', ...rest }: Props) {
+  const { colors } = useTheme()
   const file = useAssetFile<PictureProps['source']>(assetPath)
   if (!file) return null
   if (!assetPath.endsWith('.svg')) return <Picture source={file} fit={fit} {...rest} />
   const ratio = `xMidYMid ${fit === 'cover' ? 'slice' : 'meet'}`
-  return <SvgView xml={`${file}`.replace('<svg ', `<svg preserveAspectRatio="${ratio}" `)} width="100%" height="100%" />
+  const xml = `${file}`.replace('<svg ', `<svg preserveAspectRatio="${ratio}" `)
+  return <SvgView xml={xml} width="100%" height="100%" color={colors.onSurface} />
 })

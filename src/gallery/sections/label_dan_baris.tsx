@@ -24,6 +24,7 @@ export default {
     <View style={useStyles().row}>
       <CustomLabel text="Admin Kwarda" />
       <CustomLabel text="Ruang Giat" showArrow />
+      <CustomLabel text="3 Kwarda" isTicked />
       <CustomLabelWithImage text="Anggota" assetPath={DirectoryAsset.atas} />
     </View>
   ),

@@ -1,10 +1,10 @@
 import { required, text } from '@/state/record'
 import { page } from '@/utils/route'
-import { SoalGamePlayModel } from './models/game_model'
+import { HasilGameModel, SoalGamePlayModel } from './models/game_model'
 
 export const gameRoutes = {
   '/game-play-page': page(() => import('./views/game_play_page'), { takes: SoalGamePlayModel }),
-  '/game-finish-page': page(() => import('./views/finis_game_page'), { takes: SoalGamePlayModel }),
+  '/game-finish-page': page(() => import('./views/finis_game_page'), { takes: HasilGameModel }),
   '/list-kategori-game-page': page(() => import('./views/list_categori_game_page'), {
     key: 'get-game-categories-index',
   }),

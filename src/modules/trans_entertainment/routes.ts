@@ -7,8 +7,5 @@ export const transEntertainmentRoutes = {
     takes: record({ channel: required(text()), location: required(text()) }),
   }),
   '/voucher-trans': page(() => import('./views/voucher_trans_page')),
-  '/detail-voucher-trans': page(() => import('./views/detail_voucher_trans_page'), {
-    for: 'guest',
-    takes: required(text()),
-  }),
+  '/detail-voucher-trans': page(() => import('./views/detail_voucher_trans_page'), { takes: required(text()) }),
 }

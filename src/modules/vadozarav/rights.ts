@@ -61,6 +61,9 @@ export const incomingStateOf = (roles: Roles, posisi = ''): LetterState =>
 
 type Letter<T, K extends keyof T> = Partial<Pick<T, K>>
 
+/** "-" and an empty text both mean that a letter has no number. */
+export const isNumbered = (number = '') => !['', '-'].includes(number.trim())
+
 export function rightsToSuratMasuk(
   roles: Roles,
   letter: Letter<SuratMasukModel, 'posisi' | 'no_agenda' | 'can_tanggapan' | 'can_teruskan' | 'can_fill_no_agenda'>,
@@ -75,7 +78,7 @@ export function rightsToSuratMasuk(
     /** Gives it the number of the agenda on the way. */
     isClerk: acts && clerks.includes(posisi ?? ''),
     /** It has left the clerk without that number. */
-    lacksNumber: !acts && !!can_fill_no_agenda && !no_agenda && !clerks.includes(posisi ?? ''),
+    lacksNumber: !acts && !!can_fill_no_agenda && !isNumbered(no_agenda) && !clerks.includes(posisi ?? ''),
     mayAddress: acts,
     mayDispose: acts && !isHead && !has(roles, 'Sekretaris Desesjen Dolvek'),
     needsDitujukan: isInKwartir,
@@ -104,9 +107,6 @@ const mayNumberAt = (roles: Roles, posisi: string) =>
     const [head, secretary] = [`Kepala Sekretariat ${titles[level]}`, `Sekretaris ${titles[level]}`]
     return (posisi === head && has(roles, head)) || (posisi === secretary && has(roles, secretary, admins[level]))
   })
-
-/** "-" and an empty text both mean that a letter has no number. */
-export const isNumbered = (no_surat = '') => !['', '-'].includes(no_surat.trim())
 
 /** It stands where it was written, to be corrected. */
 export const isReturned = ({ status }: Letter<SuratKeluarModel, 'status'>) => status === 'Surat Ditinjau Ulang'
@@ -187,7 +187,7 @@ export function rightsToNota(
     /** Puts the recipients in order, or the copies. */
     mayOrder: mayDispose && !posisi.startsWith('Bendahara'),
     mayOrderCopies: acts && posisi === 'Kabid Dolvek',
-    mayChangeNumber: has(roles, 'Tata Usaha Dolvek') || mayNumberAt(roles, posisi),
+    mayChangeNumber: has(roles, 'Tata Usaha Dolvek') || (acts && mayNumberAt(roles, posisi)),
     mayRespond: !posisi && !!can_tanggapan,
     mayFile: !posisi && !!can_create_arsip,
   }

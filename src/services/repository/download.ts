@@ -72,10 +72,13 @@ export const downloadFile = download(save)
 /** Saves one that the app names itself, by its place at the back end. */
 export const downloadOwnFile = download((path, name) => new Repository().download(path, name))
 
-/** Letters and their attachments carry the day in their names. */
+/** Letters and their attachments carry the day in their names. iPhones show it beside them. */
 export const downloadFileDio = (address: string, title: string) =>
   runAction({
-    run: () => save(address, `${title} - ${dayjs().format('DD MMM YYYY')}.${extensionOf(address)}`),
+    run() {
+      const day = Platform.OS === 'ios' ? '' : ` - ${dayjs().format('DD MMM YYYY')}`
+      return save(address, `${title}${day}.${extensionOf(address)}`)
+    },
     after: () => MessageUtils.general('Dokumen berhasil di unduh'),
     failure: 'Gagal mengunduh dokumen',
   })

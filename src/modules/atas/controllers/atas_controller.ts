@@ -39,7 +39,7 @@ const offices: [role: string, level: Level][] = [
 ]
 const ownRegions = () => {
   const [, reach] = offices.find(([role]) => session().roleNames.some((name) => name.includes(role))) ?? []
-  return reach ? ({ own: 'bounds', reach } as const) : ({ own: 'start' } as const)
+  return reach ? ({ own: 'all', reach } as const) : ({ own: 'start' } as const)
 }
 
 const missingRegion = (region: unknown, label: string) =>
@@ -244,7 +244,12 @@ export class AtasController {
     const no_atas = this.applicant.id ? '' : this.anggota.values.no_atas
     this.applicant = { id: member?.id, isKnown: false }
     this.saved = this.beginSaving()
-    this.anggota.fill({ no_atas, orang: member, tanggal_lahir: member?.tanggal_lahir, alamat: member?.alamat_primer })
+    this.anggota.fill({
+      no_atas,
+      orang: member,
+      tanggal_lahir: member?.tanggal_lahir,
+      alamat: addressIn(member?.alamat_primer),
+    })
     for (const form of [this.pendidikan, this.pekerjaan, this.garuda]) form.fill()
     this.konfirmasi.fill()
   }
@@ -338,7 +343,7 @@ export class AtasController {
     const { nama, tanggal_lahir, alamat } = this.anggota.fields
     nama.reset(profile.nama)
     tanggal_lahir.reset(dayOf(profile.tanggal_lahir))
-    alamat.reset(known(profile.alamat?.primer).replace(/^-$/, ''))
+    alamat.reset(addressIn(profile.alamat?.primer))
     this.autoFill(profile)
     return true
   }
@@ -379,4 +384,5 @@ function checkBirth(day?: Date) {
   return day > latest ? `Minimal umur ${LEAST_AGE} tahun` : undefined
 }
 
+const addressIn = (text?: string) => known(text).replace(/^-$/, '')
 const yearIn = (text = '') => /^\d{4}/.exec(text)?.[0] ?? ''

@@ -31,7 +31,14 @@ const AssignmentSheet = observer(function AssignmentSheet({ sesi, lampiran, onSe
   return (
     <>
       <AppText color="inverseSurface">Unggah berupa pdf, jpeg, jpg dan png </AppText>
-      <FileSlotsField field={files} max={MAX_FILES} maxSizeKb={2000} extensions={['pdf', 'jpeg', 'jpg', 'png']} />
+      <FileSlotsField
+        field={files}
+        max={MAX_FILES}
+        fullMessage="File maksimal"
+        maxSizeKb={2000}
+        oversizeTitle="Gagal Pilih File"
+        extensions={['pdf', 'jpeg', 'jpg', 'png']}
+      />
       <CustomButtonPrimary
         label="Kirim"
         enabled={files.value.length > 0}

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
+import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
 import type { CountedList } from '@/state/counted_list'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
@@ -22,6 +23,8 @@ type Props<T, C> = {
   people: CountedList<T & Row, C & Counts>
   onFilter?: () => void
   isFiltered?: boolean
+  /** Below the search: what else narrows the list. */
+  applied?: ReactNode
   /** Only those that were found are counted: the list is of everybody. */
   isOfAll?: boolean
   /** At the end of the line with the count. */
@@ -34,16 +37,19 @@ type Props<T, C> = {
 
 /** The participants of a session or a training, with a search and how many they are. */
 export const PeoplePage = observer(function PeoplePage<T, C>(props: Props<T, C>) {
-  const { title, action, floating, above, people, onFilter, isFiltered, isOfAll, end, head, isDivided, row } = props
+  const { title, action, floating, above, people, onFilter, isFiltered, applied } = props
+  const { isOfAll, end, head, isDivided, row } = props
   const styles = useStyles()
   const { list, counts } = people
   return (
     <Page title={title} action={action} floating={floating}>
       <ScrollArea
+        refresh={<Refresh onRefresh={list.reload} />}
         above={above && <View style={styles.above}>{above}</View>}
         pinned={
           <View style={styles.pinned}>
             <SearchBarWidget list={list} onFilter={onFilter} isFiltered={isFiltered} />
+            {applied}
             <View style={styles.counts}>
               <AppText color="inverseSurface" style={styles.count}>
                 {counts && <Count counts={counts} isOfAll={isOfAll} />}

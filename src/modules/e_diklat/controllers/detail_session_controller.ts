@@ -18,15 +18,22 @@ export class DetailSessionController {
   /** What the person has handed in for its task; null for nothing. */
   readonly detailAssignment = new Remote(() => this.repository.getDetailAssignment(this.id))
 
+  /** The status just told to the back end: told again by the reload that follows, it might never end. */
+  private told?: number = undefined
+
   constructor(private readonly id: number) {}
 
   /** Those who run a session keep its status up to date by looking at it. */
   private async getDetailSession(): Promise<DetailSessionModel> {
     const session = await this.repository.getDesailSession(this.id)
     const status = session.is_admin ? statusByNow(session, getTimeNow()) : session.status
+    const { told } = this
+    this.told = undefined
     if (status === session.status) return session
+    if (status === told) return { ...session, status }
     try {
       await this.repository.updateStatusSession(this.id, status)
+      this.told = status
     } catch (error) {
       cprint(error, { errorIn: 'getDetailSession' })
       return session

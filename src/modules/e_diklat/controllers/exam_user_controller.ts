@@ -22,8 +22,8 @@ const JUMP = 5 * SECOND
 export class ExamUserController {
   private readonly repository = new EdiklatRepository()
   private readonly sesi: number
-  private readonly ujian: Ujian
-  readonly exam: KeptExam
+  private ujian: Ujian
+  exam: KeptExam
   readonly examList = new Remote(() => this.getExamList(), { isOnce: true })
   /** In milliseconds, drawn each second. */
   remainingTime?: number = undefined
@@ -34,6 +34,13 @@ export class ExamUserController {
     this.sesi = id
     this.ujian = ujian
     this.exam = KeptExam.of(id, ujian)
+  }
+
+  /** The page may have opened with what it knew of an exam that has been changed since. */
+  follow(ujian: Ujian) {
+    if (this.exam.isBegun) return
+    this.ujian = ujian
+    this.exam = KeptExam.of(this.sesi, ujian)
   }
 
   /** Goes on with an exam that was begun before, without a second start. */

@@ -20,7 +20,7 @@ export const AssignmentListUserModel = record({
   tanggal_pengumpulan: date(),
   lampiran: list(required(text())),
   /** 0 as long as nobody has marked it. */
-  nilai: whole(0),
+  nilai: whole(),
   is_late: flag(false),
 })
 export type AssignmentListUserModel = RecordOf<typeof AssignmentListUserModel>

@@ -71,13 +71,11 @@ const Assignment = observer(function Assignment({ arg }: PageProps<'/assignment-
             </AppText>
           </Section>
         )}
-        {lampiran.length > 0 && (
-          <Section title="Lampiran">
-            {lampiran.map((file) => (
-              <AttachmentCard key={file} file={{ name: nameOf(file), file }} />
-            ))}
-          </Section>
-        )}
+        <Section title="Lampiran">
+          {lampiran.map((file) => (
+            <AttachmentCard key={file} file={{ name: nameOf(file), file }} />
+          ))}
+        </Section>
       </PageBody>
     </Page>
   )

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { Page } from '@/components/frame/page'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { SessionCalendar } from '@/components/lists/session_calendar'
+import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/state/registry'
 import { getTimeNow } from '@/utils/clock'
@@ -20,13 +21,16 @@ export default function DiklatRoomPage({ arg: { id } }: PageProps<'/diklat-room-
   const [day, setDay] = useState(getTimeNow)
   const tanggal = DateHelper.plainServerDate(day)
   const { listSession } = useController(SessionListController, id, tanggal)
+  const choose = (chosen: Date) =>
+    DateHelper.plainServerDate(chosen) === tanggal ? listSession.reload() : setDay(chosen)
   const row = useCallback((session: SessionModel) => <SessionRow session={session} tanggal={day} />, [day])
   return (
     <Page title="Ruang Diklat">
       <ScrollArea
+        refresh={<Refresh onRefresh={listSession.reload} />}
         above={
           <View style={styles.calendar}>
-            <SessionCalendar span="week" day={day} onDay={setDay} />
+            <SessionCalendar span="week" day={day} onDay={choose} />
           </View>
         }
       >

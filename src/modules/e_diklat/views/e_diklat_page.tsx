@@ -1,25 +1,20 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
-import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { RecordPicker } from '@/components/forms/record_picker'
-import { Card } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
-import { AppText } from '@/components/label/app_text'
-import { MoreRows } from '@/components/lists/more_rows'
 import { OwnProfile } from '@/components/lists/own_profile'
-import { FailedNotice } from '@/components/loading/failed_notice'
-import { Skeleton } from '@/components/loading/skeleton'
+import { Today } from '@/components/lists/today'
 import { SubmenuWidget } from '@/components/submenu/submenu_widget'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { Field } from '@/state/form'
 import { useController } from '@/state/registry'
-import { DateHelper, dayOf } from '@/utils/date_helper'
+import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
@@ -38,7 +33,7 @@ export default function EDiklatPage() {
   useEffect(() => void sendLeftExams(), [])
   return (
     <RemotePage title={TITLE} data={diklatSaya}>
-      {([first]) => (first ? <Home key={first.id} first={first} /> : <NoTraining />)}
+      {([first, ...others]) => (first ? <Home key={first.id} first={first} others={others} /> : <NoTraining />)}
     </RemotePage>
   )
 }
@@ -57,10 +52,11 @@ function NoTraining() {
   )
 }
 
-const Home = observer(function Home({ first }: { first: DiklatModel }) {
+const Home = observer(function Home({ first, others }: { first: DiklatModel; others: DiklatModel[] }) {
   const { listDiklat } = useController(EDiklatController)
   const [kegiatan] = useState(() => new Field('Kegiatan', first))
-  const diklat = kegiatan.value
+  // Since it was chosen, the person may have begun to run it.
+  const diklat = [first, ...others].find(({ id }) => id === kegiatan.value.id) ?? kegiatan.value
   useEffect(() => void TutorialController.startCoachMark('Diklat'), [])
   return (
     <Page title={TITLE}>
@@ -69,66 +65,28 @@ const Home = observer(function Home({ first }: { first: DiklatModel }) {
         <SowcaseWidgetFunc targetKey="diklat/pilih">
           <RecordPicker field={kegiatan} list={listDiklat} />
         </SowcaseWidgetFunc>
-        <Today diklat={diklat} />
+        <TodaySessions key={diklat.id} diklat={diklat} />
         <Menu diklat={diklat} />
       </PageBody>
     </Page>
   )
 })
 
-function Today({ diklat: { id, nama } }: { diklat: DiklatModel }) {
-  const styles = useStyles()
-  const today = DateHelper.plainServerDate(useNow())
+function TodaySessions({ diklat: { id, nama } }: { diklat: DiklatModel }) {
+  const now = useNow()
+  const { listSession } = useController(SessionListController, id, DateHelper.plainServerDate(now))
   return (
-    <SowcaseWidgetFunc targetKey="diklat/jadwal" style={styles.today}>
-      <View style={styles.row}>
-        <View style={styles.text}>
-          <AppText role="heading" variant="headlineLarge">
-            Hari Ini
-          </AppText>
-          <AppText color="inverseSurface">{DateHelper.dateBirth(dayOf(today))}</AppText>
-        </View>
-        <CustomButtonPrimarySmall
-          label="Lihat Jadwal"
-          icon="calendar"
-          onPressed={() => Nav.to('/diklat-room-page', { id, nama })}
-        />
-      </View>
-      <Sessions key={`${id}/${today}`} id={id} today={today} />
+    <SowcaseWidgetFunc targetKey="diklat/jadwal">
+      <Today
+        date={DateHelper.dateBirth(now)}
+        onSchedule={() => Nav.to('/diklat-room-page', { id, nama })}
+        list={listSession}
+        card={(session) => <SessionCard session={session} tanggal={now} />}
+        empty="Belum ada diklat yang ditampilkan"
+      />
     </SowcaseWidgetFunc>
   )
 }
-
-const Sessions = observer(function Sessions({ id, today }: { id: number; today: string }) {
-  const styles = useStyles()
-  const { listSession } = useController(SessionListController, id, today)
-  useEffect(() => listSession.start(), [listSession])
-  const { rows, isKnown, error } = listSession
-  const tanggal = dayOf(today)
-  if (error && !rows.length) return <FailedNotice isCompact error={error} onRetry={listSession.retry} />
-  if (!isKnown || !tanggal) return <Skeleton isRow count={3} block={styles.card} />
-  if (!rows.length) return <AppText style={styles.empty}>Belum ada diklat yang ditampilkan</AppText>
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.cards}
-    >
-      {rows.map((session) => (
-        <SessionCard key={session.id} session={session} tanggal={tanggal} />
-      ))}
-      <MoreRows
-        list={listSession}
-        button={(load) => (
-          <Card>
-            <CustomButtonAction label="Lihat Lebih" icon="next" onPressed={load} />
-          </Card>
-        )}
-      />
-    </ScrollView>
-  )
-})
 
 type Tile = { label: string; icon: IconName; targetKey: TargetKey; open: () => unknown }
 
@@ -165,13 +123,5 @@ function Menu({ diklat }: { diklat: DiklatModel }) {
 }
 
 const useStyles = themed(() => ({
-  today: { gap: Sizes.size12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  text: { flex: 1 },
-  // To the edges of the screen, so that one sees that there are more.
-  strip: { marginHorizontal: -Sizes.paddingHorizontalPage },
-  cards: { alignItems: 'center', gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
-  card: { width: Sizes.size240, height: Sizes.size100 },
-  empty: { paddingVertical: Sizes.size24, textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', rowGap: Sizes.size16 },
 }))

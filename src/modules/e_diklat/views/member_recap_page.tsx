@@ -29,7 +29,7 @@ const Recap = observer(function Recap({ arg }: PageProps<'/member-recap-page'>) 
       people={people}
       onFilter={() => Nav.to('/kontingen-filter-page', arg)}
       isFiltered={filter.isApplied}
-      head={
+      applied={
         kontingen && (
           <View style={styles.filter}>
             <AppText variant="headlineMedium" style={styles.name}>

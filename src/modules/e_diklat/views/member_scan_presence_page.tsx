@@ -8,7 +8,7 @@ export default function MemberScanPresencePage() {
   const { presenceUser } = useController(ScanPresenceController)
   return (
     <Page title="Presensi">
-      <CardScanner hint="Arahkan QR untuk mulai memindai" onScanned={presenceUser} />
+      <CardScanner hint="Arahkan QR untuk mulai memindai" denied="Tidak ada akses" onScanned={presenceUser} />
     </Page>
   )
 }

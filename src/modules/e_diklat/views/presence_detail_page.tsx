@@ -49,9 +49,10 @@ function Presence({ session }: { session: DetailSessionModel }) {
   )
 }
 
-/** Under a search it would also change those who are out of sight. */
+/** Under a search it would also change those who are out of sight, and right after one the counts are still its own. */
 const All = observer(function All({ c: { people, isAllPresent, presenceAll } }: Props) {
-  if (people.list.keyword || !people.counts?.total_peserta) return null
+  const { keyword, isKnown } = people.list
+  if (keyword || !isKnown || !people.counts?.total_peserta) return null
   return (
     <CustomOnTap role="checkbox" aria-checked={isAllPresent} aria-label="Semua hadir" onTap={presenceAll} hitSlop={10}>
       <Icon name={isAllPresent ? 'ticked' : 'unticked'} color={isAllPresent ? 'primary' : 'surface'} />

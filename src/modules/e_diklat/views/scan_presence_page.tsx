@@ -16,6 +16,7 @@ export default function ScanPresencePage({ arg }: PageProps<'/scan-presence-page
         <Page title={TITLE}>
           <CardScanner
             hint={'Arahkan QR KTA untuk mulai\nmemindai'}
+            denied="Tidak ada akses"
             onScanned={(code) => presenceFromAdmin(arg, code)}
           />
         </Page>

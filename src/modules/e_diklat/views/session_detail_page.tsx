@@ -223,8 +223,9 @@ function Exam({ session }: ExamProps) {
 }
 
 const OwnExam = observer(function OwnExam({ session }: ExamProps) {
-  const { exam, onStartExam, submitExam, sendLeft } = useController(ExamUserController, session)
+  const { exam, follow, onStartExam, submitExam, sendLeft } = useController(ExamUserController, session)
   const now = useNow()
+  useEffect(() => follow(session.ujian), [session.ujian, follow])
   const isToBeSent = exam.isToBeSent()
   // Each look at the session is a chance to send what was left over, and so is each minute on it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a session that was loaded again is a new record

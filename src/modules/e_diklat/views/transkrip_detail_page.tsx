@@ -85,6 +85,7 @@ function Sessions({ items, isPresence }: { items: Kehadiran[]; isPresence: boole
           Sesi
         </AppText>
         <AppText color="inverseSurface">{isPresence ? 'Kehadiran' : 'Nilai'}</AppText>
+        {!isPresence && <Icon name="sort" size={Sizes.size16} color="inverseSurface" />}
       </View>
       {items.map(({ sesi_id, nama_sesi, nilai }, index) => (
         <View key={sesi_id ?? -index} style={styles.row}>

@@ -41,7 +41,8 @@ export type PresensiModel = RecordOf<typeof PresensiModel>
 const Criteria = record({
   id: required(whole()),
   nilai: whole(0),
-  catatan: text(''),
+  /** Where there is none, the word "null" may stand for it. */
+  catatan: custom((value) => (typeof value === 'string' && value !== 'null' ? value : '')),
   evaluasi: record({ kriteria: text('-') }).optional(),
 })
 /** How somebody has rated a meeting. */

@@ -61,7 +61,9 @@ function Facts({ pertemuan }: { pertemuan: DetailPertemuanModel }) {
   const { tanggal, catatan_pelatihan, ruang_pelatihan, tipe_pelatihan, status, images } = pertemuan
   const now = useNow()
   const span = spanIn(pertemuan)
-  const byNow = span ? keptStatus(status, span, now) : status
+  // Any other number says that it has not begun.
+  const held = status === 1 || status === 2 ? status : 0
+  const byNow = span ? keptStatus(held, span, now) : held
   return (
     <>
       <IconText icon="clock" text={`${DateHelper.dateByDay(tanggal)} | ${hoursOf(pertemuan)}`} />
@@ -101,10 +103,13 @@ const evaluasiRow = ({ nama, nta, foto, criterias }: EvaluasiAdminModel) => (
     }
   >
     {() =>
-      criterias.map(({ id, evaluasi, nilai }) => (
-        <AppText key={id}>
-          {evaluasi?.kriteria ?? '-'} : <AppText color="primary">{nilai}</AppText>
-        </AppText>
+      criterias.map(({ id, evaluasi, nilai, catatan }) => (
+        <View key={id}>
+          <AppText>
+            {evaluasi?.kriteria ?? '-'} : <AppText color="primary">{nilai}</AppText>
+          </AppText>
+          {!!catatan && <AppText color="inverseSurface">{catatan}</AppText>}
+        </View>
       ))
     }
   </FoldedCard>

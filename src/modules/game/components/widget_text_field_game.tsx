@@ -49,7 +49,8 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
           selectTextOnFocus
           submitBehavior="submit"
           returnKeyType="done"
-          onChangeText={(text) => text !== letter + letter && type(index, text)}
+          // The key press has taken the same letter once more; an iPhone tells of it here, too.
+          onChangeText={(text) => ![letter, letter + letter].includes(text) && type(index, text)}
           onKeyPress={(press) => {
             const { key } = press.nativeEvent
             if (key === 'Backspace' && !letter) boxes.current[beside(index, -1)]?.focus()

@@ -1,4 +1,3 @@
-import { Noted } from '@/state/noted'
 import { Remote } from '@/state/remote'
 import { isAllowed, runAction } from '@/state/run_action'
 import { LoadingUtils } from '@/utils/loader'
@@ -8,9 +7,6 @@ import type { GamePlayModel } from '../models/game_model'
 import { GameRepository } from '../services/game_repository'
 
 const TRIES = 3
-
-/** How the last play of each level went. */
-export const results = new Noted<{ benar: number; salah: number }>()
 
 /** Begins a level from its first question, or where it was left. */
 export async function playLevel(levelId: string, levelNumber: string) {
@@ -26,7 +22,7 @@ export class GamePlayController {
   readonly listQuiz = new Remote(() => this.getListQuiz(), { isOnce: true })
   private open: GamePlayModel[] = []
   private place = 0
-  private benar = 0
+  benar = 0
   remainingTries = TRIES
   typedAnswer = ''
   /** The answer was right, but has not reached the back end. */
@@ -46,6 +42,9 @@ export class GamePlayController {
   }
   get currentNumber() {
     return this.countQuizAll - this.open.length + this.place + 1
+  }
+  get salah() {
+    return this.currentNumber - 1 - this.benar
   }
 
   async sumitJawaban(answer: string) {
@@ -77,11 +76,6 @@ export class GamePlayController {
     this.place++
     this.remainingTries = TRIES
     this.typedAnswer = ''
-    if (!this.currentQuiz) this.noteResult()
-  }
-
-  private noteResult() {
-    results.note(this.levelId, { benar: this.benar, salah: this.countQuizAll - this.benar })
   }
 
   private async getListQuiz() {
@@ -90,9 +84,6 @@ export class GamePlayController {
     const quiz = all.filter(({ jawaban }) => jawaban)
     this.open = this.isReplay ? quiz : quiz.filter(({ status_final }) => !['0', '1'].includes(status_final))
     this.benar = this.isReplay ? 0 : quiz.filter(({ status_final }) => status_final === '1').length
-    if (quiz.length && !this.open.length) {
-      results.note(this.levelId, { benar: this.benar, salah: quiz.length - this.benar })
-    }
     return quiz
   }
 }

@@ -37,7 +37,7 @@ const Score = record({ poin: whole(0) })
 
 /** One level of a quiz, with the stars of the last play. */
 export const LevelGameModel = record({
-  id,
+  id: alsoAs(required(text()), '_id'),
   level: alsoAs(whole(0), 'sequence'),
   /** The share of the points that the player has, from 0 to 1. */
   score_soal: decimal(0),
@@ -79,3 +79,12 @@ export const SoalGamePlayModel = record({
   isReplay: flag(false),
 })
 export type SoalGamePlayModel = RecordOf<typeof SoalGamePlayModel>
+
+/** How a play went. The page keeps it in its address, and so through being loaded anew. */
+export const HasilGameModel = record({
+  levelId: required(text()),
+  levelNumber: text('0'),
+  benar: required(whole()),
+  salah: required(whole()),
+})
+export type HasilGameModel = RecordOf<typeof HasilGameModel>

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
@@ -18,73 +17,64 @@ import { KategoriItemComponent } from '../components/game_card'
 import { GameBar, GameHeading } from '../components/game_heading'
 import { ItemLevelComponent } from '../components/item_level_component'
 import { GameFinishController } from '../controllers/game_finish_controller'
-import { results } from '../controllers/game_play_controller'
-import type { SoalGamePlayModel } from '../models/game_model'
+import type { HasilGameModel } from '../models/game_model'
 
-/** How a level went. Without a play there is none to tell of, so it leads to the questions. */
-export default observer(function FinisGamePage({ arg }: { arg: SoalGamePlayModel }) {
-  const { levelId } = arg
-  const isPlayed = !!results.find(levelId)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at first
-  useEffect(() => {
-    if (!isPlayed) Nav.replace('/game-play-page', arg)
-  }, [])
-  return <Page appBar={<GameBar title="Hasil Games" />}>{isPlayed && <Hasil arg={arg} />}</Page>
-})
-
-const Hasil = observer(function Hasil({ arg }: { arg: SoalGamePlayModel }) {
+/** How a level went. */
+export default observer(function FinisGamePage({ arg }: { arg: HasilGameModel }) {
   const styles = useStyles()
-  const c = useController(GameFinishController, arg.levelId)
+  const { levelId, levelNumber, benar, salah } = arg
+  const c = useController(GameFinishController, levelId)
   const { user } = session()
-  const { benar, salah } = results.find(arg.levelId) ?? { benar: 0, salah: 0 }
   return (
-    <ScrollArea>
-      <GameHeading>
-        <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size76} />
-        <AppText variant="headlineLarge" style={styles.centred}>
-          {user?.displayName}
-        </AppText>
-        <AppText color="surface">{user?.jenisAnggota}</AppText>
-        <View style={styles.level}>
-          <ItemLevelComponent level={arg.levelNumber} totalValue={benar + salah} achievedValue={benar} />
-        </View>
-        <View style={styles.row}>
-          <Count label="Benar" icon="tick-square" color="saved" count={benar} />
-          <Count label="Salah" icon="close-square" color="error" count={salah} />
-        </View>
-        <RemoteView isPart data={c.hasil}>
-          {({ point_saya }) => (
-            <>
-              <View accessible aria-label={`Skor Poin ${point_saya}`} style={styles.score}>
-                <AppText>Skor Poin</AppText>
-                <AppText color="white" style={styles.points}>
-                  {point_saya}
-                </AppText>
-              </View>
-              <View style={styles.row}>
-                <CustomButtonOutline
-                  label="Ulangi"
-                  onPressed={() => Nav.replace('/game-play-page', { ...arg, isReplay: true })}
-                />
-                <CustomButtonPrimary label="Kembali" onPressed={Nav.back} />
-              </View>
-            </>
-          )}
-        </RemoteView>
-      </GameHeading>
-      {c.hasil.value && (
-        <View style={styles.similar}>
-          <AppText role="heading" variant="headlineLarge">
-            Kategori Serupa
+    <Page appBar={<GameBar title="Hasil Games" />}>
+      <ScrollArea>
+        <GameHeading>
+          <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size76} />
+          <AppText variant="headlineLarge" style={styles.centred}>
+            {user?.displayName}
           </AppText>
-          <CustomPermissionWidget accessName="get-game-rekomendasi-category">
-            <RemoteView isPart data={c.listRekomen}>
-              {(all) => all.map((kategori) => <KategoriItemComponent key={kategori.id} kategori={kategori} />)}
-            </RemoteView>
-          </CustomPermissionWidget>
-        </View>
-      )}
-    </ScrollArea>
+          <AppText color="surface">{user?.jenisAnggota}</AppText>
+          <View style={styles.level}>
+            <ItemLevelComponent level={levelNumber} totalValue={benar + salah} achievedValue={benar} />
+          </View>
+          <View style={styles.row}>
+            <Count label="Benar" icon="tick-square" color="saved" count={benar} />
+            <Count label="Salah" icon="close-square" color="error" count={salah} />
+          </View>
+          <RemoteView isPart data={c.hasil}>
+            {({ point_saya }) => (
+              <>
+                <View accessible aria-label={`Skor Poin ${point_saya}`} style={styles.score}>
+                  <AppText>Skor Poin</AppText>
+                  <AppText color="white" style={styles.points}>
+                    {point_saya}
+                  </AppText>
+                </View>
+                <View style={styles.row}>
+                  <CustomButtonOutline
+                    label="Ulangi"
+                    onPressed={() => Nav.replace('/game-play-page', { levelId, levelNumber, isReplay: true })}
+                  />
+                  <CustomButtonPrimary label="Kembali" onPressed={Nav.back} />
+                </View>
+              </>
+            )}
+          </RemoteView>
+        </GameHeading>
+        {c.hasil.value && (
+          <View style={styles.similar}>
+            <AppText role="heading" variant="headlineLarge">
+              Kategori Serupa
+            </AppText>
+            <CustomPermissionWidget accessName="get-game-rekomendasi-category">
+              <RemoteView isPart data={c.listRekomen}>
+                {(all) => all.map((kategori) => <KategoriItemComponent key={kategori.id} kategori={kategori} />)}
+              </RemoteView>
+            </CustomPermissionWidget>
+          </View>
+        )}
+      </ScrollArea>
+    </Page>
   )
 })
 

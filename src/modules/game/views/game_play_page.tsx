@@ -32,9 +32,10 @@ export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel 
   const c = useController(GamePlayController, arg.levelId, arg.isReplay)
   const isOver = c.countQuizAll > 0 && !c.currentQuiz
   const { levelId, levelNumber } = arg
+  const { benar, salah } = c
   useEffect(() => {
-    if (isOver) Nav.replace('/game-finish-page', { levelId, levelNumber, isReplay: false })
-  }, [isOver, levelId, levelNumber])
+    if (isOver) Nav.replace('/game-finish-page', { levelId, levelNumber, benar, salah })
+  }, [isOver, levelId, levelNumber, benar, salah])
   return (
     <Page appBar={<GameBar title="Keluar" />}>
       <LeaveGuard isNeeded={() => !!c.currentQuiz} ask={mayLeave} />

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { MenuRow } from '@/components/forms/menu_row'
-import { Page } from '@/components/frame/page'
+import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
@@ -30,7 +30,16 @@ export default function GameTebakKataPage() {
         accessName="get-game-master-index"
         replacement={<EmptyList showImage title="Anda tidak memiliki akses" />}
       >
-        <PagedListView list={kategori} columns={2} row={quiz} empty="Tidak Ada Permainan" header={<Heading />} />
+        <CustomPermissionWidget
+          accessName="get-game-categories-index"
+          replacement={
+            <PageBody>
+              <Heading />
+            </PageBody>
+          }
+        >
+          <PagedListView list={kategori} columns={2} row={quiz} empty="Tidak Ada Permainan" header={<Heading />} />
+        </CustomPermissionWidget>
       </CustomPermissionWidget>
     </Page>
   )

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { RecordPicker } from '@/components/forms/record_picker'
@@ -83,7 +83,6 @@ const SHOWN = 5
 
 /** What happens today in the chosen event, and where to go on from here. */
 function Beranda({ acara, noUrut }: { acara: Acara; noUrut?: number }) {
-  const styles = useStyles()
   const { isAdmin } = acara
   const today = useToday()
   const { listGiatLevel } = useController(JadwalGiatController, acara.id, today, noUrut, SHOWN)
@@ -91,17 +90,12 @@ function Beranda({ acara, noUrut }: { acara: Acara; noUrut?: number }) {
   useEffect(() => void TutorialController.startCoachMark(isAdmin ? 'GiatAdmin' : 'GiatPeserta'), [isAdmin])
   return (
     <>
-      <SowcaseWidgetFunc targetKey="giat/jadwal" style={styles.today}>
-        <View style={styles.row}>
-          <View style={styles.text}>
-            <AppText role="heading" variant="headlineLarge">
-              Hari Ini
-            </AppText>
-            <AppText color="inverseSurface">{DateHelper.dateByDay(dayOf(today))}</AppText>
-          </View>
-          <CustomButtonPrimarySmall label="Lihat Jadwal" onPressed={() => Nav.to('/giat-jadwal', acara)} />
-        </View>
-        <MenuListKegiatanBerlangsungSection acara={acara} list={listGiatLevel} />
+      <SowcaseWidgetFunc targetKey="giat/jadwal">
+        <MenuListKegiatanBerlangsungSection
+          acara={acara}
+          date={DateHelper.dateByDay(dayOf(today))}
+          list={listGiatLevel}
+        />
       </SowcaseWidgetFunc>
       <MenuGiatVantrelSection acara={acara} hariIni={listGiatLevel} />
     </>
@@ -147,6 +141,5 @@ const NotHaveActivityPage = observer(function NotHaveActivityPage({ c }: Props) 
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   text: { flex: 1 },
-  today: { gap: Sizes.size12 },
   heading: { paddingHorizontal: Sizes.paddingHorizontalPage },
 }))

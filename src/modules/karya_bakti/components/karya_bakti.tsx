@@ -81,7 +81,7 @@ const Pendaftaran = observer(function Pendaftaran({ c, about, onClose }: Props &
       <Tick isTicked={isPicture} title="Atau unggah sertifikat SFH Mervosa Dolvek" onTap={c.togglePicture} />
       <CustomButtonPrimary
         label="Verifikasi"
-        enabled={typeof sertifikat.value === 'object'}
+        enabled={!!idSertifikat.value.trim() && !c.isRefused}
         onPressed={c.daftarKaryaBakti}
       />
       <AppText style={styles.centred}>atau</AppText>

@@ -32,10 +32,7 @@ export class KaryaBaktiController {
   readonly idSertifikat = new Field('ID Sertifikat SFH', '', optional)
   isPicture = false
   /** The certificate for exactly the number that is written. Of somebody else's, nothing is kept. */
-  readonly sertifikat = new Lookup<KBDetailSertifikatSfh | 'asing'>(
-    (id) => this.cekSertifikat(id),
-    (id) => !!id.trim(),
-  )
+  readonly sertifikat = new Lookup<KBDetailSertifikatSfh | 'asing'>((id) => this.cekSertifikat(id))
 
   togglePicture() {
     this.isPicture = !this.isPicture
@@ -59,7 +56,13 @@ export class KaryaBaktiController {
     return this.sertifikat.ask()
   }
 
-  daftarKaryaBakti() {
+  get isRefused() {
+    const { state, value } = this.sertifikat
+    return state === 'missing' || value === 'asing'
+  }
+
+  async daftarKaryaBakti() {
+    if (this.sertifikat.state !== 'found') await LoadingUtils.during(this.sertifikat.ask)
     const { value: status } = this.status
     const { value: sertifikat, text } = this.sertifikat
     if (!status || status.akun || !sertifikat || sertifikat === 'asing') return

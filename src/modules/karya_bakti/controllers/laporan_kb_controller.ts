@@ -39,9 +39,11 @@ export class LaporanKbController {
     const { id } = this.event.value ?? (await repository.getEventNow())
     const [rows, counts] = await Promise.all([
       repository.getListLaporan(id, query, filter.applied),
-      query.page === 1 ? repository.getSumData(id, filter.applied) : laporan.counts,
+      // The reports can be decided about without the counters.
+      query.page === 1 ? repository.getSumData(id, filter.applied).catch(() => undefined) : laporan.counts,
     ])
-    // Not every row says to which event it belongs, and a verdict has to.
-    return { rows: rows.map((row) => ({ ...row, event_kb_id: id })), counts }
+    // Not every row has a number, or says to which event it belongs, and a verdict has to.
+    const known = rows.map((row) => ({ ...row, id: row.laporanId || row.peserta_kb_id, event_kb_id: id }))
+    return { rows: known, counts }
   }
 }

@@ -5,8 +5,7 @@ const inner = <T>(model: Model<T>) => custom((value) => model.fromJson(value ?? 
 
 /** One row of the table: what somebody has reported, and whether it was accepted. */
 export const LaporanAnggotaKbModel = record({
-  // Some rows have no number yet.
-  id: alsoAs(text(''), 'peserta_kb_id'),
+  id: text(''),
   laporanId: alsoAs(text(''), 'id'),
   event_kb_id: text(''),
   peserta_kb_id: text(''),

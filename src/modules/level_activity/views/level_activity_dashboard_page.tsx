@@ -19,17 +19,23 @@ import { RekapComponent, TotalPoin } from '../components/rekap_component'
 import { LevelActivityController } from '../controllers/level_activity_controller'
 import type { PeringkatMingguanModel } from '../models/peringkat_mingguan_model'
 
-/** The member's level, what today has earned, and the ranking of the week. */
+/** The member's level, what today has earned, and the ranking of the week. What its pages show is asked for each time. */
 export default function LevelActivityDashboardPage() {
   const styles = useStyles()
-  const { peringkatMingguan, onRefresh } = useController(LevelActivityController)
+  const { peringkatMingguan, pencapaian, onRefresh } = useController(LevelActivityController)
+  const nasional = peringkatMingguan.of('')
+  const openPencapaian = () => {
+    pencapaian.reload()
+    Nav.to('/pencapaian-page-leveling')
+  }
+  const openPeringkat = () => {
+    nasional.reload()
+    Nav.to('/papan-peringkat-level-activity')
+  }
   return (
-    <Page
-      title="Dasbor Aktivitas"
-      action={<CustomButtonAction label="Pencapaian" onPressed={() => Nav.to('/pencapaian-page-leveling')} />}
-    >
+    <Page title="Dasbor Aktivitas" action={<CustomButtonAction label="Pencapaian" onPressed={openPencapaian} />}>
       <PagedListView
-        list={peringkatMingguan.of('')}
+        list={nasional}
         onRefresh={onRefresh}
         skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
         row={row}
@@ -42,7 +48,7 @@ export default function LevelActivityDashboardPage() {
               <AppText role="heading" variant="headlineLarge" style={styles.title}>
                 Peringkat Minggu Ini
               </AppText>
-              <CustomButtonAction label="Papan Peringkat" onPressed={() => Nav.to('/papan-peringkat-level-activity')} />
+              <CustomButtonAction label="Papan Peringkat" onPressed={openPeringkat} />
             </View>
           </View>
         }
@@ -70,12 +76,14 @@ const Member = observer(function Member({ member }: { member: PeringkatMingguanM
 const FEW = 3
 
 const RekapDashBoard = observer(function RekapDashBoard() {
-  const { capaianHarian } = useController(LevelActivityController)
+  const { capaianHarian, semuaCapaian } = useController(LevelActivityController)
+  const openAll = async () => {
+    semuaCapaian.reload()
+    await Nav.to('/rekap-poin-harian-page')
+    capaianHarian.reload()
+  }
   return (
-    <Section
-      title="Rekap Poin Harian Anda"
-      action={<CustomButtonAction label="Lihat Semua" onPressed={() => Nav.to('/rekap-poin-harian-page')} />}
-    >
+    <Section title="Rekap Poin Harian Anda" action={<CustomButtonAction label="Lihat Semua" onPressed={openAll} />}>
       <RemoteView
         isPart
         data={capaianHarian}

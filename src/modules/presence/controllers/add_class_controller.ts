@@ -1,6 +1,6 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Field, Form, needed } from '@/state/form'
-import { allPages, PagedList, type PageQuery, sentAs } from '@/state/paged_list'
+import { allPages, PagedList, type PageQuery, sentAs, without } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -17,9 +17,15 @@ export class ClassFormController {
   readonly start: Remote<{ total: number; kelas?: DetailClassModel }>
 
   constructor(unit: string, id?: number) {
-    const { getTotalMember, getDetailClass } = this.repository
+    const { getTotalMember, getListClass, getDetailClass } = this.repository
+    const loadClass = async (id: number) => {
+      const [own, kelas] = await Promise.all([allPages((query) => getListClass(unit, query)), getDetailClass(id)])
+      // Saving moves a class to this unit, and an address may name that of another one.
+      if (!own.some((one) => one.id === id)) throw new Error('Kelas tidak ditemukan')
+      return kelas
+    }
     const load = async () => {
-      const [total, kelas] = await Promise.all([getTotalMember(unit), id ? getDetailClass(id) : undefined])
+      const [total, kelas] = await Promise.all([getTotalMember(unit), id ? loadClass(id) : undefined])
       return { total, kelas }
     }
     this.start = new Remote(load, { isOnce: true })
@@ -35,6 +41,7 @@ export class AddClassController {
   /** Those of the class, as long as they are not everybody. */
   private readonly saved: MemberClassModel[]
   private readonly isWhole: boolean
+  private readonly isEdit: boolean
   private readonly written: SavedOnce<WrittenClass, number>
   private isSaved = false
 
@@ -45,6 +52,7 @@ export class AddClassController {
   ) {
     const { repository } = this
     const members = kelas?.anggota_kelas ?? []
+    this.isEdit = !!kelas
     this.isWhole = members.length > 0 && members.length === total
     this.saved = this.isWhole ? [] : members
     this.ticks = new Ticks(this.saved)
@@ -66,7 +74,20 @@ export class AddClassController {
     return !this.isSaved && (isAll !== this.isWhole || !areSame(rows, this.saved))
   }
 
-  onPostClass(isEdit: boolean) {
+  /** Those of a class that is changed stand above the others, the last one ticked first. */
+  onTicked(member: MemberClassModel) {
+    const { members, ticks, isEdit } = this
+    if (!isEdit || ticks.isAll) return
+    const isIn = ticks.has(member)
+    if (isIn) ticks.rows = [member, ...without([member], ticks.rows)]
+    if (members.keyword) return
+    const others = without([member], members.rows)
+    const place = isIn ? 0 : ticks.rows.length
+    members.rows = [...others.slice(0, place), member, ...others.slice(place)]
+  }
+
+  onPostClass() {
+    const { isEdit } = this
     return runAction({
       form: this.form,
       run: async () => this.written.save({ nama: this.form.values.nama, anggota: await this.chosen() }),
@@ -92,13 +113,12 @@ export class AddClassController {
     return this.repository.getMemberClass(this.unit, query)
   }
 
-  /** Those of the class stand first, unless somebody is searched for. */
   private async loadMembers(query: PageQuery) {
     const page = await this.loadUnit(query)
-    const { saved } = this
-    if (query.keyword || !saved.length) return page
-    const others = page.filter(({ id }) => !saved.some((member) => member.id === id))
-    return query.page === 1 ? sentAs(page.length, [...saved, ...others]) : others
+    const { ticks, isEdit } = this
+    if (query.keyword || !isEdit || ticks.isAll) return page
+    const others = without(ticks.rows, page)
+    return query.page === 1 ? sentAs(page.length, [...ticks.rows, ...others]) : others
   }
 
   /** Classes do not tell when they were made. */

@@ -58,6 +58,12 @@ export class DetailMeetController {
     })
   }
 
+  /** Its time may come, or be over, while the page is open. */
+  onTime(now: Date) {
+    const { value } = this.detailMeet
+    if (value && managesMeetings() && statusOf(value, now) !== value.status) this.detailMeet.refresh()
+  }
+
   /** Those in charge tell the back end what the clock says. Where that fails, they can still do it by hand. */
   private async load() {
     const meet = await this.repository.getDetailMeet(this.id)

@@ -46,9 +46,8 @@ const ClassForm = observer(function ClassForm({ title, unit, total, kelas }: Pro
   const styles = useStyles()
   const c = useController(AddClassController, unit, total, kelas)
   const row = useCallback((member: MemberClassModel) => <MemberCard c={c} member={member} />, [c])
-  const save = () => c.onPostClass(!!kelas)
   return (
-    <Page title={title} footer={<CustomButtonPrimary label="Simpan" enabled={c.count > 0} onPressed={save} />}>
+    <Page title={title} footer={<CustomButtonPrimary label="Simpan" enabled={c.count > 0} onPressed={c.onPostClass} />}>
       <LeaveGuard isNeeded={() => c.isChanged} question={unsent} />
       <ScrollArea
         above={
@@ -87,7 +86,16 @@ const Choice = observer(function Choice({ c }: { c: AddClassController }) {
 
 function MemberCard({ c, member }: { c: AddClassController; member: MemberClassModel }) {
   const { nama, nta_primer, profile_pic } = member
-  return <TickRow ticks={c.ticks} row={member} title={nama} text={nta_primer || '-'} photo={profile_pic} />
+  return (
+    <TickRow
+      ticks={c.ticks}
+      row={member}
+      title={nama}
+      text={nta_primer || '-'}
+      photo={profile_pic}
+      onTicked={() => c.onTicked(member)}
+    />
+  )
 }
 
 const useStyles = themed((colors) => ({

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { DeedBar } from '@/components/appbars/deed_bar'
 import { FloatingButton } from '@/components/buttons/floating_button'
@@ -14,6 +15,7 @@ import { camelcaseTitle } from '@/utils/extention_utils'
 import { nameOf } from '@/utils/file_names'
 import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
+import { useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { HeaderDetailMeet } from '../components/header_detail_meet'
@@ -30,7 +32,9 @@ export default function DetailMeetPage({ arg: id }: PageProps<'/detail-meet-page
 }
 
 const Detail = observer(function Detail({ id }: { id: number }) {
-  const { detailMeet, deeds, onDeleteMeet } = useController(DetailMeetController, id)
+  const { detailMeet, deeds, onTime, onDeleteMeet } = useController(DetailMeetController, id)
+  const now = useNow()
+  useEffect(() => onTime(now), [onTime, now])
   const { value } = detailMeet
   const isManager = !!value && managesMeetings()
   const edit = () => Nav.to('/add-meet-page', { kelas: undefined, pertemuan: id })

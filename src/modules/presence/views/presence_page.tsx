@@ -1,16 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { ScrollView, View } from 'react-native'
-import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
+import { View } from 'react-native'
 import { Hinted } from '@/components/coachmark/hinted'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Card } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
-import { MoreRows } from '@/components/lists/more_rows'
 import { OwnProfile } from '@/components/lists/own_profile'
-import { FailedNotice } from '@/components/loading/failed_notice'
+import { Today } from '@/components/lists/today'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
 import { Icon } from '@/components/media/icon'
@@ -20,7 +18,7 @@ import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { session } from '@/controllers/user_controller'
 import { NetworkHelper } from '@/services/repository/network_helper'
 import { useController } from '@/state/registry'
-import { DateHelper, dayOf } from '@/utils/date_helper'
+import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
@@ -54,7 +52,7 @@ const Home = observer(function Home({ unit }: { unit: string }) {
             <IconText icon="building" text={user?.pangkalan ?? ''} />
           </Card>
         </SowcaseWidgetFunc>
-        <Today unit={unit} />
+        <TodayMeetings unit={unit} />
         <View style={styles.tiles}>
           <SowcaseWidgetFunc
             targetKey="presensi/ruang"
@@ -91,56 +89,24 @@ function Guide() {
   )
 }
 
-function Today({ unit }: { unit: string }) {
-  const styles = useStyles()
-  const day = DateHelper.plainServerDate(useNow())
+function TodayMeetings({ unit }: { unit: string }) {
+  const now = useNow()
+  const { listMeet } = useController(PresenceController, unit, DateHelper.plainServerDate(now))
   return (
-    <View style={styles.today}>
-      <View style={styles.row}>
-        <View style={styles.text}>
-          <AppText role="heading" variant="headlineLarge">
-            Hari Ini
-          </AppText>
-          <AppText color="inverseSurface">{DateHelper.dateByDay(dayOf(day))}</AppText>
-        </View>
-        <CustomButtonPrimarySmall
-          label="Lihat Jadwal"
-          icon="calendar"
-          onPressed={() => Nav.to('/schedule-presence-page')}
-        />
-      </View>
-      <Meetings key={day} unit={unit} day={day} />
-    </View>
-  )
-}
-
-const Meetings = observer(function Meetings({ unit, day }: { unit: string; day: string }) {
-  const styles = useStyles()
-  const { listMeet } = useController(PresenceController, unit, day)
-  useEffect(() => listMeet.start(), [listMeet])
-  const { rows, isKnown, error } = listMeet
-  if (error && !rows.length) return <FailedNotice isCompact error={error} onRetry={listMeet.retry} />
-  if (!isKnown) return <Skeleton isRow count={3} block={styles.block} />
-  if (!rows.length) return <AppText style={styles.empty}>Belum ada pertemuan hari ini</AppText>
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.cards}
-    >
-      {rows.map((meet, index) => (
-        <SowcaseWidgetFunc key={meet.id} targetKey={index ? undefined : 'presensi/hari-ini'}>
+    <Today
+      date={DateHelper.dateByDay(now)}
+      onSchedule={() => Nav.to('/schedule-presence-page')}
+      list={listMeet}
+      card={(meet, index) => (
+        <SowcaseWidgetFunc targetKey={index ? undefined : 'presensi/hari-ini'}>
           <PresenceMeetCard meet={meet} />
         </SowcaseWidgetFunc>
-      ))}
-      <MoreRows
-        list={listMeet}
-        button={(load) => <CustomButtonAction label={'Lihat\nLebih'} icon="next" onPressed={load} />}
-      />
-    </ScrollView>
+      )}
+      empty="Belum ada pertemuan hari ini"
+      more={'Lihat\nLebih'}
+    />
   )
-})
+}
 
 /** How often the person came to the meetings of the own classes. */
 const OwnPresence = observer(function OwnPresence() {
@@ -151,7 +117,7 @@ const OwnPresence = observer(function OwnPresence() {
       <AppText role="heading" variant="headlineLarge">
         Kehadiran
       </AppText>
-      <RemoteView isPart data={memberReport} skeleton={<Skeleton count={1} block={styles.block} />}>
+      <RemoteView isPart data={memberReport} skeleton={<Skeleton count={1} />}>
         {({ total_hadir: came, total_pertemuan: all }) => (
           <Card>
             <View style={styles.row}>
@@ -177,13 +143,7 @@ const OwnPresence = observer(function OwnPresence() {
 const useStyles = themed((colors) => ({
   line: { height: 1, backgroundColor: colors.surfaceTint },
   guide: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
-  today: { gap: Sizes.size12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   text: { flex: 1 },
-  // To the edges of the screen, so that one sees that there are more.
-  strip: { marginHorizontal: -Sizes.paddingHorizontalPage },
-  cards: { alignItems: 'center', gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
-  block: { width: Sizes.size280, height: Sizes.size120 },
-  empty: { paddingVertical: Sizes.size24, textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size24 },
 }))

@@ -21,6 +21,7 @@ function Scan({ id }: { id: number }) {
   return (
     <ScanListPage
       title={TITLE}
+      denied="Tidak ada akses"
       cards={scannedMembers}
       saveLabel="Simpan"
       empty="Belum ada anggota sudah presensi"

@@ -8,8 +8,8 @@ import { Wheel } from '@/components/loading/wheel'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
-import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
+import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -26,7 +26,7 @@ export default function SchedulePresencePage() {
 }
 
 const Month = observer(function Month({ unit }: { unit: string }) {
-  const [from, setFrom] = useState(getTimeNow)
+  const [from, setFrom] = useState(DateTimeUtils.getTimeNowGmt7)
   const { listMeet } = useController(SchedulePresenceController, unit, from.getMonth() + 1, from.getFullYear())
   useEffect(() => listMeet.start(), [listMeet])
   const all = listMeet.value ?? []

@@ -1,5 +1,4 @@
 import { GameRepository } from '@/modules/game/services/game_repository'
-import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { Field, Form, needed } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
@@ -23,7 +22,7 @@ export class FormSoalController {
   private readonly repository = new RekomendasiSoalRepository()
   private readonly gameRepository = new GameRepository()
   readonly kategori = new Remote(this.gameRepository.getCategoryReferensi)
-  readonly tingkatan = new Remote(() => new ReferenceRepository().getGolVantrel(true))
+  readonly tingkatan = new Remote(this.repository.getFilterTingkatan)
   /** The quizzes of the chosen subject. */
   readonly kuis = new Remote(() => this.getListKategori(), { isOnce: true })
   readonly form = new Form({

@@ -1,4 +1,4 @@
-import { list, type RecordOf, ratherAs, record, required, text, textForm, whole } from '@/state/record'
+import { alsoAs, list, type RecordOf, ratherAs, record, required, text, textForm, whole } from '@/state/record'
 
 const RekomendasiSoal = record({ pernyataan_soal: text(''), jawaban_soal: text('') })
 export type RekomendasiSoal = RecordOf<typeof RekomendasiSoal>
@@ -7,9 +7,9 @@ const id = ratherAs(text(''), '_id')
 
 /** Questions that a member proposes for a quiz. */
 export const ItemRekomendasiSoalModel = record({
-  id: required(text()),
+  id: alsoAs(required(text()), '_id'),
   /** Changes go by this one. */
-  _id: text(''),
+  _id: alsoAs(required(text()), 'id'),
   created_at: text(),
   total_point_accepted: textForm('0'),
   /** How many of the questions were taken. */

@@ -1,3 +1,4 @@
+import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
 import { allPages, type PageQuery } from '@/state/paged_list'
 import { record, textForm } from '@/state/record'
@@ -21,6 +22,7 @@ const pageOf = ({ limit, page }: PageQuery) => ({ limit, page })
 
 export class RekomendasiSoalRepository extends Repository {
   getMyPoint = async () => (await this.certain('game/rekomendasi-soal/my-point', Point)).point
+  getFilterTingkatan = () => this.reference('kevantrelan/get-tingkatan-golongan', NameIdModel, { is_muda: 'true' })
   getRekomendasiSoal = (query: PageQuery) => this.list('game/rekomendasi-soal', ItemRekomendasiSoalModel, pageOf(query))
   getRekomendasiSoalAccepted = (query: PageQuery) =>
     this.list('game/rekomendasi-soal/get-all-accepted', ItemRekomendasiSoalModel, pageOf(query))

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { EmptyList } from '@/components/empty_state/empty_list'
 import { FoldedCard } from '@/components/frame/folded_card'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
@@ -12,6 +13,7 @@ type Props = { materi: Materi[]; onTap: (materiId: number, subMateriId: number) 
 /** The materials of a module. Each opens to its items, in the colours of what the member has done. */
 export function MateriSection({ materi, onTap }: Props) {
   const styles = useStyles()
+  if (!materi.length) return <EmptyList showImage title="Belum ada materi" />
   return (
     <View style={styles.list}>
       {materi.map(({ id, nama, total_selesai, sub_materi, total_soal = sub_materi.length }) => (

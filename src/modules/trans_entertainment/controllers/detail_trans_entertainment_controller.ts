@@ -90,7 +90,7 @@ export class DetailTransEntertainmentController {
   }
 
   private async getPhoneNumber() {
-    const { id } = (await ownProfile()) ?? {}
+    const { id } = await ownProfile()
     return id ? this.repository.getPhoneNumber(id) : ''
   }
 

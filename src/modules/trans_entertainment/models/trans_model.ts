@@ -31,8 +31,9 @@ export const TicketTransModel = record({
   ticketbutton_code: text(''),
   ticketbutton_image: text(),
   ticketbutton_isdisabled: whole(1),
-  ticketbutton_periodstart: date(),
-  ticketbutton_periodend: date(),
+  /** The partner tells them by the clock of the place. */
+  ticketbutton_periodstart: day(),
+  ticketbutton_periodend: day(),
 })
 export type TicketTransModel = RecordOf<typeof TicketTransModel>
 

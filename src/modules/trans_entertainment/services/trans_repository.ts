@@ -1,8 +1,8 @@
 import { Repository } from '@/services/repository/repository'
-import { type RecordOf, readOne, record, required, text } from '@/state/record'
+import { type RecordOf, readOne, record, text } from '@/state/record'
 import { MyVoucherModel, TicketTransModel, TransLocationModel, TransMenuModel } from '../models/trans_model'
 
-const ClaimVoucherResponseModel = record({ salesticket_id: required(text()) })
+const ClaimVoucherResponseModel = record({ salesticket_id: text('') })
 export type ClaimVoucherResponseModel = RecordOf<typeof ClaimVoucherResponseModel>
 
 /** As the back end reads it. */

@@ -1,6 +1,5 @@
 import { type HeldFile, isPicked } from '@/models/file_model'
 import { Field, Form, needed } from '@/state/form'
-import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
@@ -11,7 +10,6 @@ type Isian = { nama: string; no_nota: string; deskripsi: string; lampirans: Held
 /** Files documents with a finished memo. */
 export class FormLampiranController {
   private readonly repository = new VadozaravRepository()
-  readonly nota = new Remote(() => this.repository.getDetailSuratNota(this.id), { isOnce: true })
   readonly form = new Form<Isian>({
     nama: new Field('Nama', ''),
     no_nota: new Field('Nomor Nota', ''),

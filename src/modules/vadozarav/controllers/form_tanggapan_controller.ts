@@ -1,4 +1,3 @@
-import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import { office } from '../office'
@@ -8,7 +7,6 @@ import { Tanggapan } from './tanggapan'
 /** A response to a finished memo. */
 export class FormTanggapanController {
   private readonly repository = new VadozaravRepository()
-  readonly nota = new Remote(() => this.repository.getDetailSuratNota(this.id), { isOnce: true })
   readonly tanggapan = new Tanggapan(
     (answer) => this.repository.tanggapiNota(this.id, answer, office().isKwartir),
     async () => (await this.repository.getDetailSuratNota(this.id)).catatans,

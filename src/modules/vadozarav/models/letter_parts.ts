@@ -12,7 +12,7 @@ export const named = <T extends string | undefined>(whenAbsent: T, key = 'nama')
 /** A position or department to which a letter or memo goes. */
 export const Tujuan = record({
   id: required(text()),
-  name: alsoAs(text(''), 'nama'),
+  name: alsoAs(text(''), 'judul', 'nama', 'bidang', 'description'),
   /** Its place in the list of this memo, by which it is put in order. */
   tujuan_id: whole(0),
 })

@@ -1,27 +1,31 @@
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
-import { PageFor } from '@/components/pages/page_for'
+import { PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { useController } from '@/state/registry'
-import { OwnNota } from '../components/own_nota'
-import { TanggapanFields } from '../components/tanggapan_fields'
 import { FormTanggapanController } from '../controllers/form_tanggapan_controller'
+import { OwnNota } from '../nota/components/own_nota'
 
 const TITLE = 'Beri Tanggapan'
 
 /** Answers a memo. */
 export default function FormTanggapanPage({ arg }: { arg: string }) {
-  return <PageFor title={TITLE}>{() => <Response id={arg} />}</PageFor>
+  return (
+    <OwnNota title={TITLE} id={arg} right="mayRespond">
+      {() => <Response id={arg} />}
+    </OwnNota>
+  )
 }
 
 function Response({ id }: { id: string }) {
   const c = useController(FormTanggapanController, id)
+  const { tanggapan, gambar } = c.tanggapan.form.fields
   return (
-    <OwnNota title={TITLE} nota={c.nota} right="mayRespond">
-      <Page title={TITLE} footer={<CustomButtonPrimary label="Kirim" onPressed={c.approveNota} />}>
-        <PageBody>
-          <TanggapanFields tanggapan={c.tanggapan} hint="Masukkan tanggapan disini" />
-        </PageBody>
-      </Page>
-    </OwnNota>
+    <Page title={TITLE} footer={<CustomButtonPrimary label="Kirim" onPressed={c.approveNota} />}>
+      <PageBody>
+        <CustomTextField field={tanggapan} hint="Masukkan tanggapan disini" multiline />
+        <PhotoSlotsField field={gambar} isDocument />
+      </PageBody>
+    </Page>
   )
 }

@@ -11,7 +11,7 @@ export default function LampiranSuratPage({ arg: { url, title } }: { arg: Lampir
       title="Lampiran"
       action={<CustomButtonAction label="Unduh" icon="download" onPressed={() => downloadFileDio(url, title)} />}
     >
-      <PdfView path={url} isAsset={false} />
+      <PdfView path={url} isAsset={false} isSwiped />
     </Page>
   )
 }

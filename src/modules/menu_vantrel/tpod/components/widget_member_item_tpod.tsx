@@ -46,7 +46,9 @@ export const WidgetMemberItemTpod = observer(function WidgetMemberItemTpod({ dat
 
 /** How it was decided last, unless it waits for whoever looks at it. */
 function Decision({ data }: { data: UserTpodModel }) {
-  const { status = 'Pengajuan' } = data
+  const { status, status_complete } = data
+  if (!status)
+    return status_complete === 0 ? <StatusLabel text="Belum diajukan" color="tertiary" fill="tertiaryFill" /> : null
   if (status.includes('Pengajuan') || isApprover(data)) return null
   return status.includes('Disetujui') ? (
     <StatusLabel text="Disetujui" color="secondary" fill="secondaryFill" />

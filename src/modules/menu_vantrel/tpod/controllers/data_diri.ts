@@ -1,4 +1,4 @@
-import { reaction } from 'mobx'
+import { compareStructural, reaction } from 'mobx'
 import { RegionChoice, regionIds } from '@/controllers/region_choice'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
@@ -122,14 +122,17 @@ export class DataDiriTpod {
     return this.isTyped ? { ...values, anggota_id: undefined } : values
   }
 
-  /** Another unit has other members. */
+  /** Another unit has other members. Where a record told none, the member stays when it is chosen. */
   followUnit() {
-    const unit = () => (this.regions.typed?.value ? 'typed' : this.regions.fields.pangkalan.value?.id)
-    return reaction(unit, () => {
+    const { typed, fields } = this.regions
+    const place = () => [fields.kwarran.value?.id, typed?.value ? 'typed' : fields.pangkalan.value?.id]
+    const follow = (now: ReturnType<typeof place>, before: typeof now) => {
       this.listNama = this.members()
+      if (before.every((id, index) => !id || id === now[index])) return
       this.form.fields.anggota_id.reset()
       this.isi()
-    })
+    }
+    return reaction(place, follow, { equals: compareStructural })
   }
 
   ketikNama(isTyped: boolean) {

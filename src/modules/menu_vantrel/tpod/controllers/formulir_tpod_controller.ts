@@ -13,6 +13,7 @@ export class FormulirTpodControlller {
   readonly regions = new RegionChoice({ own: 'start', labels: { pangkalan: 'Pangkalan' } })
   readonly listPenghargaan = new Remote(this.repository.getPenghargaanRef)
   readonly form = new Form({
+    ...this.regions.fields,
     nama: new Field('Nama', '', needed('Nama lengkap tidak boleh kosong')),
     nomor_whatsapp: new Field('No Whatsapp', ''),
     penghargaan_id: new Field<NameIdModel | undefined>(
@@ -26,15 +27,9 @@ export class FormulirTpodControlller {
     return runAction({
       form: this.form,
       run: () => {
-        const { kwarda, kwarcab, kwarran, pangkalan } = this.regions.fields
-        const { penghargaan_id, ...person } = this.form.values
-        const region = regionIds({
-          kwarda: kwarda.value,
-          kwarcab: kwarcab.value,
-          kwarran: kwarran.value,
-          pangkalan: pangkalan.value,
-        })
-        return this.repository.tpodForm(region, { ...person, penghargaan_id: penghargaan_id?.id })
+        const { nama, nomor_whatsapp, penghargaan_id, ...regions } = this.form.values
+        const person = { nama, nomor_whatsapp, penghargaan_id: penghargaan_id?.id }
+        return this.repository.tpodForm(regionIds(regions), person)
       },
       after: Nav.back,
       success: { message: 'Formulir berhasil dikirim', image: DirectoryAsset.check },

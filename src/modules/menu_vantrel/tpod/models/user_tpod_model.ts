@@ -79,6 +79,8 @@ export const UserTpodModel = record({
   riwayat_jabatan: list(RiwayatJabatan),
   penghargaan: list(RiwayatPenghargaan),
   status: orNone(),
+  /** 0 until the last step has been sent. */
+  status_complete: whole(),
   /** The roles that decide now. */
   posisi: orNone(),
   no_piagam: orNone(),

@@ -44,7 +44,7 @@ export class TpodRepository extends Repository {
       kecamatan_id: kwarran,
       pangkalan_id: pangkalan,
       ...person,
-    }).catch(orRepeat)
+    })
 
   /** Creates an application, and answers its id, or changes the one that has this id. */
   tpodStep1 = async (isian: DataDiri, id = '') => {

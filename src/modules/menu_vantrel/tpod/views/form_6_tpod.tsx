@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
+import { Fragment } from 'react'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { RecordRows } from '@/components/forms/record_rows'
 import { AppText } from '@/components/label/app_text'
 import { DateHelper } from '@/utils/date_helper'
-import { DaftarRiwayat, WidgetDetailLampiranTpod } from '../components/widget_lampiran_tpod'
+import { type Baris, DaftarRiwayat, WidgetDetailLampiranTpod } from '../components/widget_lampiran_tpod'
 import type { FormTpodController } from '../controllers/form_tpod_controller'
 
 type Props = { c: FormTpodController }
@@ -11,24 +12,66 @@ type Props = { c: FormTpodController }
 /** All that is about to be sent, and the two texts that end it. */
 export const WidgetFormEnamTpod = observer(function WidgetFormEnamTpod({ c }: Props) {
   const { isTeladan } = c.dataDiri
+  const { pendidikan, lampiran_ijazah } = c.pendidikan.values
   const { deskripsi_syarat, uraian } = c.konfirmasi.fields
+  const { simpleDate } = DateHelper
   return (
     <>
       <DataDiri c={c} />
-      <Pendidikan c={c} />
-      {!isTeladan && !c.isLewati && <Kevantrelan c={c} />}
-      {!isTeladan && <Jabatan c={c} />}
-      <Penghargaan c={c} />
+      <Bagian
+        judul="Pendidikan Umum"
+        rows={pendidikan.map((entry) => ({
+          label: `${entry.pendidikan?.name} (${entry.tahun_mulai} - ${entry.tahun_selesai})`,
+          value: entry.nama_sekolah,
+        }))}
+      />
+      <WidgetDetailLampiranTpod title="ijazah" file={lampiran_ijazah[0]} />
+      {!isTeladan && !c.isLewati && (
+        <Bagian
+          judul="Pendidikan Kevantrelan"
+          rows={c.kevantrelan.values.kevantrelan.map(({ kegiatan, tahun, tempat, sebagai, lampiran }) => ({
+            label: `${kegiatan?.name} (${tahun})`,
+            value: `${tempat} sebagai ${sebagai}`,
+            lampiran: { title: kegiatan?.name ?? '', file: lampiran[0] },
+          }))}
+        />
+      )}
+      {!isTeladan && (
+        <Bagian
+          judul="Riwayat Jabatan"
+          rows={c.jabatan.values.jabatan.map(({ jabatan, tanggal_mulai, tanggal_selesai, tempat, lampiran }) => ({
+            label: `${jabatan} (${simpleDate(tanggal_mulai)} - ${simpleDate(tanggal_selesai)})`,
+            value: tempat,
+            lampiran: { title: jabatan, file: lampiran[0] },
+          }))}
+        />
+      )}
+      <Bagian
+        judul="Riwayat Penghargaan"
+        rows={c.penghargaan.values.penghargaan.map(({ penghargaan, tanggal_terima, given_by, lampiran }) => ({
+          label: `${penghargaan} (${simpleDate(tanggal_terima)})`,
+          value: `Dari ${given_by}`,
+          lampiran: { title: penghargaan, file: lampiran[0] },
+        }))}
+      />
       <CustomTextField field={deskripsi_syarat} hint="Syarat" multiline />
       <CustomTextField field={uraian} hint="Uraian" multiline />
     </>
   )
 })
 
-const Judul = ({ text }: { text: string }) => (
-  <AppText role="heading" variant="headlineLarge">
-    {text}
-  </AppText>
+/** What one step lists, and then its documents. */
+const Bagian = ({ judul, rows }: { judul: string; rows: Baris[] }) => (
+  <>
+    <AppText role="heading" variant="headlineLarge">
+      {judul}
+    </AppText>
+    <DaftarRiwayat rows={rows.map(({ label, value }) => ({ label, value }))} />
+    {rows.map(({ lampiran }, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same may have been entered twice
+      <Fragment key={index}>{lampiran && <WidgetDetailLampiranTpod {...lampiran} />}</Fragment>
+    ))}
+  </>
 )
 
 const DataDiri = observer(function DataDiri({ c }: Props) {
@@ -60,68 +103,6 @@ const DataDiri = observer(function DataDiri({ c }: Props) {
           isTeladan && ['Tingkat Vantrel', values.gol_vantrel_id?.name],
           isTeladan && ['Tahun Garuda', values.tahun_garuda],
         ]}
-      />
-    </>
-  )
-})
-
-const Pendidikan = observer(function Pendidikan({ c }: Props) {
-  const { pendidikan, lampiran_ijazah } = c.pendidikan.values
-  return (
-    <>
-      <Judul text="Pendidikan Umum" />
-      <DaftarRiwayat
-        rows={pendidikan.map((entry) => ({
-          label: `${entry.pendidikan?.name} (${entry.tahun_mulai} - ${entry.tahun_selesai})`,
-          value: entry.nama_sekolah,
-        }))}
-      />
-      <WidgetDetailLampiranTpod title="ijazah" file={lampiran_ijazah[0]} />
-    </>
-  )
-})
-
-const Kevantrelan = observer(function Kevantrelan({ c }: Props) {
-  return (
-    <>
-      <Judul text="Pendidikan Kevantrelan" />
-      <DaftarRiwayat
-        rows={c.kevantrelan.values.kevantrelan.map(({ kegiatan, tahun, tempat, sebagai, lampiran }) => ({
-          label: `${kegiatan?.name} (${tahun})`,
-          value: `${tempat} sebagai ${sebagai}`,
-          lampiran: { title: kegiatan?.name ?? '', file: lampiran[0] },
-        }))}
-      />
-    </>
-  )
-})
-
-const Jabatan = observer(function Jabatan({ c }: Props) {
-  const { simpleDate } = DateHelper
-  return (
-    <>
-      <Judul text="Riwayat Jabatan" />
-      <DaftarRiwayat
-        rows={c.jabatan.values.jabatan.map(({ jabatan, tanggal_mulai, tanggal_selesai, tempat, lampiran }) => ({
-          label: `${jabatan} (${simpleDate(tanggal_mulai)} - ${simpleDate(tanggal_selesai)})`,
-          value: tempat,
-          lampiran: { title: jabatan, file: lampiran[0] },
-        }))}
-      />
-    </>
-  )
-})
-
-const Penghargaan = observer(function Penghargaan({ c }: Props) {
-  return (
-    <>
-      <Judul text="Riwayat Penghargaan" />
-      <DaftarRiwayat
-        rows={c.penghargaan.values.penghargaan.map(({ penghargaan, tanggal_terima, given_by, lampiran }) => ({
-          label: `${penghargaan} (${DateHelper.simpleDate(tanggal_terima)})`,
-          value: `Dari ${given_by}`,
-          lampiran: { title: penghargaan, file: lampiran[0] },
-        }))}
       />
     </>
   )

@@ -9,12 +9,28 @@ import { Bars, Skeleton } from '@/components/loading/skeleton'
 import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { DirectoryAsset } from '@/constants/directory_asset'
 import type { Remote } from '@/state/remote'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { type AwardFilter, listStatus } from '../controllers/award_filter'
 import type { PelaksanaanModel } from '../models/pelaksanaan_model'
 import type { PenghargaanModel } from '../models/penghargaan_model'
+
+/** How many rows there are in all. */
+export function AwardTotal({ label, count }: { label: string; count: number }) {
+  const styles = useStyles()
+  return (
+    <View accessible style={styles.total}>
+      <CustomSvgAsset assetPath={DirectoryAsset.pengajuanIcon} width={44} />
+      <View style={styles.text}>
+        <AppText color="surface">{label}</AppText>
+        <AppText variant="headlineLarge">{count}</AppText>
+      </View>
+    </View>
+  )
+}
 
 /** Names the columns of the rows below. */
 export function AwardHead({ first, middle = '', last }: { first: string; middle?: string; last: string }) {
@@ -125,6 +141,16 @@ export const useAwardStyles = themed(() => ({
 }))
 
 const useStyles = themed((colors) => ({
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Sizes.size12,
+    padding: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colors.surfaceTint,
+    backgroundColor: colors.onBackground,
+  },
   head: { minHeight: 40, paddingHorizontal: Sizes.size12, borderRadius: 10, backgroundColor: colors.surfaceTint },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
   text: { flex: 1, gap: Sizes.size2 },

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { Told } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { Timeline } from '@/components/lists/timeline'
 import { RemoteView } from '@/components/loading/remote_view'
@@ -21,7 +22,15 @@ export const PengajuanMandiriZemka = observer(function PengajuanMandiriZemka({ n
   }, [isMissing])
   return (
     <RemoteView data={pengajuan}>
-      {(own) => (own ? <PengajuanMandiri name={name} pengajuan={own} /> : <Wheel aria-label="Memuat" />)}
+      {(own) =>
+        own ? (
+          <Told value={{ refresh: pengajuan.reload }}>
+            <PengajuanMandiri name={name} pengajuan={own} />
+          </Told>
+        ) : (
+          <Wheel aria-label="Memuat" />
+        )
+      }
     </RemoteView>
   )
 })

@@ -21,7 +21,15 @@ import { ZemkaMainController } from '../controllers/zemka_main_controller'
 import type { PersetujuanKwartirModel, PersetujuanModel, SummaryPersetujuanModel } from '../models/pengajuan_model'
 import { ownCouncil, ownLevel } from '../rights'
 import { StatusPersetujuanCard } from './award_status'
-import { AwardHead, AwardRow, awardSkeleton, PeriodChip, showAwardFilter, useAwardStyles } from './award_table'
+import {
+  AwardHead,
+  AwardRow,
+  AwardTotal,
+  awardSkeleton,
+  PeriodChip,
+  showAwardFilter,
+  useAwardStyles,
+} from './award_table'
 
 /** The proposals on which the headquarters of the person decides, one by one or by the bodies below. */
 export const PersetujuanSection = observer(function PersetujuanSection() {
@@ -107,9 +115,9 @@ const Header = observer(function Header({ c, counts, total, children }: HeaderPr
 /** How many proposals there are of each state. */
 export const Summary = ({ total, counts }: { total: string; counts?: SummaryPersetujuanModel }) => (
   <View style={{ gap: Sizes.size8 }}>
+    <AwardTotal label={total} count={counts?.total ?? 0} />
     <Counters
       items={[
-        [total, counts?.total ?? 0],
         ['Memenuhi Syarat', counts?.total_approved ?? 0],
         ['Tidak Memenuhi Syarat', counts?.total_rejected ?? 0],
       ]}

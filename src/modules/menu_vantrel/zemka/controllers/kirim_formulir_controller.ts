@@ -15,19 +15,16 @@ export class KirimFormulirController {
     nama: new Field('Nama', ''),
     nomor: new Field('Nomor Telepon (Whatsapp Aktif)', '', needed('Nomor telepon tidak boleh kosong')),
   })
-  private readonly link: SavedOnce<Penerima, number>
+  private readonly link = new SavedOnce<Penerima, number>(undefined, {
+    create: async ({ nama, nomor }) => this.repository.onSendForm(this.zemkaId, Number(ownBodyId()), nama, nomor),
+    find: async ({ nama, nomor }, since) => {
+      const page = { keyword: nama, limit: 10, page: 1 }
+      const sent = await this.repository.getListLinkPengajuan(page, { zemka_id: this.zemkaId, sekolah_id: ownBodyId() })
+      return sent.find(({ no_whatsapp, created_at }) => no_whatsapp === nomor && created_at && created_at >= since)?.id
+    },
+  })
 
-  constructor(zemkaId: string) {
-    const body = { zemka_id: zemkaId, sekolah_id: ownBodyId() }
-    this.link = new SavedOnce<Penerima, number>(undefined, {
-      create: ({ nama, nomor }) => this.repository.onSendForm(zemkaId, Number(ownBodyId()), nama, nomor),
-      find: async ({ nama, nomor }, since) => {
-        const sent = await this.repository.getListLinkPengajuan({ keyword: nama, limit: 10, page: 1 }, body)
-        return sent.find(({ no_whatsapp, created_at }) => no_whatsapp === nomor && created_at && created_at >= since)
-          ?.id
-      },
-    })
-  }
+  constructor(private readonly zemkaId: string) {}
 
   kirim(after: () => void) {
     return runAction({

@@ -3,12 +3,11 @@ import { showNoConnectionDialog } from '@/components/dialogs/no_connection_dialo
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { ownBodies, RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
-
 import { NameIdModel } from '@/models/name_id_model'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { RequestError } from '@/services/repository/request'
 import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
-import { isUnanswered, orNothing } from '@/services/repository/unanswered'
+import { isRefusal, isUnanswered } from '@/services/repository/unanswered'
 import { type AnyForm, type Field, Form } from '@/state/form'
 import { Lookup } from '@/state/lookup'
 import { Remote } from '@/state/remote'
@@ -63,7 +62,10 @@ export class SubmitMemberFormController {
 
   /** The member whose number it is. */
   readonly nta = new Lookup<DetailMemberByNta>(async (nta) => {
-    const member = await this.repository.getDetailMemberByNta(nta).catch(orNothing)
+    const member = await this.repository.getDetailMemberByNta(nta).catch((error) => {
+      // The number stands in place of a sign-in, so an unknown one may be refused as such.
+      if (!isRefusal(error)) throw error
+    })
     // Whoever proposes nobody else learns nothing about others.
     return member && (!this.isOwn || member.id === session().user?.id) ? member : undefined
   }, isNumber)
@@ -189,6 +191,7 @@ export class SubmitMemberFormController {
   private async proposal() {
     const { value: periode } = this.pelaksanaan
     if (!periode) throw new Error('Periode tanda penghargaan belum dimulai')
+    await this.lengkapiKwartir()
     const { kwarda, kwarcab, kwarran, pangkalan } = this.kwartir?.choice.fields ?? {}
     const proposal = proposalOf(
       { ...this.anggota.values, ...this.riwayat.values },
@@ -211,6 +214,14 @@ export class SubmitMemberFormController {
     if (tingkatan !== 'dolvek' && !proposal[`${tingkatan}_id` as 'gudep_id'])
       throw new Error('Data kwartir tidak lengkap. Pilih kembali kwartir pengusul.')
     return proposal
+  }
+
+  /** The profile may name a body without the id by which it proposes. The lists know both. */
+  private async lengkapiKwartir() {
+    const { choice } = this.kwartir ?? {}
+    for (const level of choice?.levels ?? [])
+      if (choice?.isFixed(level) && !Number(choice.fields[level].value?.sekolah_id))
+        await choice.itemsOf(level)?.reload()
   }
 
   /** What the proposing body has noted of the period: the one that was picked, or that of the member. */

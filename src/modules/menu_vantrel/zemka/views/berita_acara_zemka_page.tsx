@@ -13,7 +13,7 @@ import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { AwardHead, AwardRow, awardSkeleton, useAwardStyles } from '../components/award_table'
+import { AwardHead, AwardRow, AwardTotal, awardSkeleton, useAwardStyles } from '../components/award_table'
 import { ForAdmins } from '../components/for_admins'
 import { BeritaAcaraZemkaController, type Mode } from '../controllers/berita_acara_zemka_controller'
 import type { BeritaAcaraModel } from '../models/pengajuan_model'
@@ -46,7 +46,14 @@ const BeritaAcara = observer(function BeritaAcara({ c }: Props) {
     <Page
       title={TITLE}
       footer={
-        isKnown && <CustomButtonPrimary label={label} enabled={rows.length > 0} onPressed={() => unggah(c, label)} />
+        isKnown && (
+          <CustomButtonPrimary
+            label={label}
+            icon={mode === 'teruskan' ? 'launch' : undefined}
+            enabled={rows.length > 0}
+            onPressed={() => unggah(c, label)}
+          />
+        )
       }
     >
       <PagedListView
@@ -68,18 +75,13 @@ const Header = observer(function Header({ c }: Props) {
   const level = ownLevel()
   return (
     <View style={styles.header}>
+      <AwardTotal label="Total Pengajuan" count={length} />
       <Counters
         items={[
-          ['Total Pengajuan', length],
           ['Memenuhi Syarat', length],
           ['Total Penghargaan', c.listNamaPenghargaan.length],
         ]}
       />
-      {level === 'dolvek' && (
-        <AppText role="heading" variant="headlineLarge">
-          Berikan Tanda Penghargaan
-        </AppText>
-      )}
       {!['dolvek', 'kwarcab'].includes(level) && (
         <CustomTabBar
           labels={['Terima', 'Teruskan']}
@@ -87,10 +89,15 @@ const Header = observer(function Header({ c }: Props) {
           onTap={(index) => c.choose(modes[index] as Mode)}
         />
       )}
-      <CustomButtonOutline label="PDF Berita Acara" icon="download" onPressed={() => saveAs('pdf', c.getPDF)} />
       <View style={styles.buttons}>
+        {level === 'dolvek' && (
+          <AppText role="heading" variant="headlineLarge">
+            Berikan Tanda Penghargaan
+          </AppText>
+        )}
         <CustomButtonOutlineSmall label="Download Excel" onPressed={() => saveAs('xlsx', c.getExcel)} />
       </View>
+      <CustomButtonOutline label="PDF Berita Acara" icon="download" onPressed={() => saveAs('pdf', c.getPDF)} />
       <AwardHead first="Anggota" last="Detail" />
     </View>
   )

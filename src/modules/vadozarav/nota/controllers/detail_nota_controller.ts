@@ -1,11 +1,11 @@
 import type { Deed } from '@/components/appbars/deed_bar'
-import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
+import { done, failed, Missing, stillAt } from '../../controllers/deeds'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { office, ownRoles } from '../../office'
 import { isNumbered, rightsToNota } from '../../rights'
@@ -13,10 +13,6 @@ import { VadozaravRepository } from '../../services/vadozarav_repository'
 import { TargetOrder } from './target_order'
 
 export const rightsTo = (nota: SuratNotaModel) => rightsToNota(ownRoles(), nota, session().user?.gol_id)
-
-const failed = ({ message }: Error) => ({ message, image: DirectoryAsset.close })
-/** Told in passing, unlike a failure of the back end. */
-class Missing extends Error {}
 
 /** What somebody writes to a memo when approving it. */
 export const newNote = () => new Form({ catatan: new Field('Catatan', '', optional) })
@@ -42,7 +38,7 @@ export class DetailNotaController {
   deeds(form: ReturnType<typeof newNote>): Deed<SuratNotaModel>[] {
     const { repository, id } = this
     const isSaved = session().roleNames.includes('sekretaris sesjen dolvek')
-    const [todo, done] = isSaved ? ['menyimpan', 'disimpan'] : ['menyetujui', 'disetujui']
+    const [todo, told] = isSaved ? ['menyimpan', 'disimpan'] : ['menyetujui', 'disetujui']
     const { value: shown } = this.nota
     const lacksNumber = shown && rightsTo(shown).mayChangeNumber && !isNumbered(shown.no_nota)
     const answers = 'post-api-vadozarav-approval_surat'
@@ -79,15 +75,16 @@ export class DetailNotaController {
           subTitle: lacksNumber ? 'Nota ini belum memiliki nomor' : undefined,
           textButtonCancel: 'Batal',
         },
-        run: async (nota) => {
+        run: async (shown) => {
+          const nota = await stillAt(shown, repository.getDetailSuratNota(id), 'Nota')
           const { needsTargets } = rightsTo(nota)
           if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
           if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')
           await repository.approveNota(id, form.values.catatan, office().isKwartir)
           form.fill()
         },
-        success: { message: `Nota Berhasil ${done}`, image: DirectoryAsset.success },
-        failure: (error) => (error instanceof Missing ? error.message : failed(error)),
+        success: done(`Nota Berhasil ${told}`),
+        failure: failed,
       },
     ]
   }
@@ -113,7 +110,7 @@ export class DetailNotaController {
       missing: 'Nomor Nota tidak boleh kosong',
       written: no_nota,
       run: (number) => this.repository.editNomorNota(this.id, number),
-      success: { message: 'Berhasil mengubah nomor nota', image: DirectoryAsset.success },
+      success: done('Berhasil mengubah nomor nota'),
       failure: failed,
     })
     await this.nota.reload()

@@ -1,9 +1,9 @@
-import { DirectoryAsset } from '@/constants/directory_asset'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
+import { done, failed } from '../../controllers/deeds'
 import type { Tujuan } from '../../models/letter_parts'
 import { office } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
@@ -46,8 +46,8 @@ export class TujuanNotaController {
       form,
       run: () => repository.editNomorNota(id, form.values.no_nota.trim()),
       after: Nav.back,
-      success: { message: 'Berhasil mengubah nomor nota', image: DirectoryAsset.success },
-      failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
+      success: done('Berhasil mengubah nomor nota'),
+      failure: failed,
     })
   }
 

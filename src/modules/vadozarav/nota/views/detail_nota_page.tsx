@@ -22,6 +22,7 @@ import type { Tujuan } from '../../models/letter_parts'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { office, ownRoles } from '../../office'
 import { seesTargets } from '../../rights'
+import { Titled } from '../../surat_keluar/components/receivers'
 import { ArsipCard } from '../components/arsip_card'
 import { TrailingNotaItem } from '../components/trailing_nota_item'
 import { DetailNotaController, newNote, rightsTo } from '../controllers/detail_nota_controller'
@@ -106,12 +107,9 @@ function Letter({ nota }: { nota: SuratNotaModel }) {
       <View style={styles.line} />
       <Documents title="Dokumen Nota" files={lampirans} classification={classification} />
       {lampirans_lainnya.length > 0 && (
-        <View style={styles.part}>
-          <AppText role="heading" variant="headlineMedium">
-            Lampiran
-          </AppText>
+        <Titled title="Lampiran">
           <Documents title="Lampiran" files={lampirans_lainnya} classification={classification} />
-        </View>
+        </Titled>
       )}
     </>
   )

@@ -49,7 +49,7 @@ const Memos = observer(function Memos({ kind }: { kind: NotaKind }) {
         tabs={tabs}
         empty="Belum ada nota"
         showSearchButton
-        row={(nota) => <NotaItem nota={nota} state={stateOf(roles, nota.posisi)} onTap={() => open(nota)} />}
+        row={(nota) => <NotaItem nota={nota} state={stateOf(roles, nota.posisi)} onTap={open} />}
       />
     </Page>
   )

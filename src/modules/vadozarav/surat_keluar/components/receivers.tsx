@@ -27,7 +27,7 @@ export function Receivers({ surat }: { surat: SuratKeluarModel }) {
       <Titled title="Ditujukan Kepada">
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size8 }}>
           {receivers.map((receiver) => (
-            <CustomLabel key={receiver} text={receiver} />
+            <CustomLabel key={receiver} isTicked text={receiver} />
           ))}
         </View>
       </Titled>

@@ -1,4 +1,6 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
+import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DateHelper } from '@/utils/date_helper'
@@ -12,55 +14,53 @@ type Props = {
   surat: SuratKeluarModel
   /** Where only the own headquarters reads it, neither its department nor its state says more. */
   state?: LetterState
-  onTap: () => void
+  /** The same for all rows, so that they are drawn once. */
+  onTap: (surat: SuratKeluarModel) => void
 }
 
 /** An outgoing letter in a list. */
-export function SuratKeluarItem({ surat, state, onTap }: Props) {
+export const SuratKeluarItem = observer(function SuratKeluarItem({ surat, state, onTap }: Props) {
   const styles = useStyles()
   const { no_surat, perihal_surat, ringkasan_surat, bidang_konseptor, tanggal_surat_keluar, created_at, revisi } = surat
   const created = state ? DateHelper.dateByDay(created_at) : DateHelper.longDate(created_at)
   return (
-    <CustomOnTap onTap={onTap} style={styles.card}>
-      <View style={styles.row}>
-        <AppText numberOfLines={1} style={styles.free}>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
-        <AppText style={styles.kind}>{state ? 'Surat Keluar' : 'Surat'}</AppText>
-      </View>
-      <View style={styles.row}>
-        <AppText color="surface" style={styles.free}>
-          {state && `Bidang  : ${bidang_konseptor ?? '-'}`}
+    <CustomOnTap onTap={() => onTap(surat)}>
+      <Card>
+        <View style={styles.row}>
+          <AppText numberOfLines={1} style={styles.free}>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
+          <AppText style={styles.kind}>{state ? 'Surat Keluar' : 'Surat'}</AppText>
+        </View>
+        <View style={styles.row}>
+          <AppText color="surface" style={styles.free}>
+            {state && `Bidang  : ${bidang_konseptor ?? '-'}`}
+          </AppText>
+          <AppText color="surface">{DateHelper.normalDate(tanggal_surat_keluar)}</AppText>
+        </View>
+        <AppText variant="headlineLarge" color="primary" numberOfLines={2}>
+          {perihal_surat || '-'}
         </AppText>
-        <AppText color="surface">{DateHelper.normalDate(tanggal_surat_keluar)}</AppText>
-      </View>
-      <AppText variant="headlineLarge" color="primary" numberOfLines={2}>
-        {perihal_surat || '-'}
-      </AppText>
-      <AppText numberOfLines={3}>{ringkasan_surat || '-'}</AppText>
-      <View style={styles.row}>
-        <AppText color="surface" style={styles.text}>{`Dibuat ${created}`}</AppText>
-        {!!revisi && revisi > 0 && (
-          <View role="img" aria-label={`Revisi ${revisi}`} style={styles.badge}>
-            <AppText variant="labelSmall" color="white">{`R${revisi}`}</AppText>
-          </View>
-        )}
-        <View style={styles.free} />
-        {state && <StatusSurat state={state} />}
-      </View>
+        <AppText numberOfLines={3} style={styles.summary}>
+          {ringkasan_surat || '-'}
+        </AppText>
+        <View style={styles.row}>
+          <AppText color="surface" style={styles.text}>{`Dibuat ${created}`}</AppText>
+          {!!revisi && revisi > 0 && (
+            <View role="img" aria-label={`Revisi ${revisi}`} style={styles.badge}>
+              <AppText variant="labelSmall" color="white">{`R${revisi}`}</AppText>
+            </View>
+          )}
+          <View style={styles.free} />
+          {state && <StatusSurat state={state} />}
+        </View>
+      </Card>
     </CustomOnTap>
   )
-}
+})
 
 const useStyles = themed((colors) => ({
-  card: {
-    gap: Sizes.size8,
-    padding: Sizes.size16,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   free: { flex: 1 },
+  summary: { textAlign: 'justify' },
   text: { flexShrink: 1 },
   kind: { fontWeight: '600' },
   badge: {

@@ -1,10 +1,10 @@
 import type { Deed } from '@/components/appbars/deed_bar'
-import { DirectoryAsset } from '@/constants/directory_asset'
+import { orNothing, orRepeat } from '@/services/repository/unanswered'
 import { Remote } from '@/state/remote'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
+import { done, failed, stillAt } from '../../controllers/deeds'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office, ownRoles } from '../../office'
 import { isNumbered, rightsToSuratKeluar } from '../../rights'
@@ -13,9 +13,6 @@ import { VadozaravRepository } from '../../services/vadozarav_repository'
 export const rightsTo = (surat: SuratKeluarModel) => rightsToSuratKeluar(ownRoles(), surat)
 
 export const UNNUMBERED = 'Surat ini belum memiliki nomor'
-
-const done = (message: string) => ({ message, image: DirectoryAsset.success })
-const failed = ({ message }: Error) => ({ message, image: DirectoryAsset.close })
 
 /** One outgoing letter. */
 export class DetailSuratKeluarController {
@@ -39,11 +36,9 @@ export class DetailSuratKeluarController {
         isRed: true,
         isOffered: (surat) => rightsTo(surat).mayChange,
         confirm: { title: 'Hapus Surat', subTitle: 'Apakah Anda yakin ingin menghapus surat keluar ini?', isRed: true },
-        run: () => repository.deleteSuratKeluar(id),
-        after() {
-          Nav.back()
-          refreshShown()
-        },
+        // It is gone, too, where only the answer was lost.
+        run: () => repository.deleteSuratKeluar(id).catch(orNothing).catch(orRepeat),
+        after: Nav.back,
         success: done('Surat Berhasil dihapus'),
         failure: failed,
       },
@@ -80,7 +75,10 @@ export class DetailSuratKeluarController {
           subTitle: lacksNumber ? UNNUMBERED : undefined,
           textButtonCancel: 'Batal',
         },
-        run: () => repository.approveSuratKeluar(id, ''),
+        run: async (surat) => {
+          await stillAt(surat, repository.getDetailSuratKeluar(id))
+          await repository.approveSuratKeluar(id, '')
+        },
         success: done(`Surat Berhasil di ${isForwarding ? 'teruskan' : 'setujui'}`),
         failure: failed,
       },

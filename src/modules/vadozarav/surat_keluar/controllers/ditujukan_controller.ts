@@ -1,10 +1,11 @@
-import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
+import { known } from '@/models/profile_vantrel_model'
 import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
 import { MessageUtils } from '@/utils/message_utils'
+import { done, failed } from '../../controllers/deeds'
 import type { KwardaModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
@@ -22,7 +23,7 @@ export class DitujukanController {
   readonly kwarcab = new Remote(async () => {
     const all = await this.repository.getLisKwarcab()
     // Regions and branches write to the branches around them.
-    const region = office().isKwartir && session().user?.propinsi_name
+    const region = office().isKwartir && known(session().user?.propinsi_name)
     return region ? all.filter(({ kwarda }) => kwarda === region) : all
   })
   readonly form = new Form<Chosen>(
@@ -56,11 +57,11 @@ export class DitujukanController {
       run: () => this.saved.save({ ...this.form.values, isToDolvek }),
       after,
       success: () => {
-        const told = this.saved.told({ message: 'Kirim Surat Berhasil', image: DirectoryAsset.success })
+        const told = this.saved.told(done('Kirim Surat Berhasil'))
         this.saved = this.newSaved()
         return told
       },
-      failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
+      failure: failed,
     })
   }
 

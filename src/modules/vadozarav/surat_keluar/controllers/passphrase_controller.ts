@@ -1,5 +1,6 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
+import { known } from '@/models/profile_vantrel_model'
 import { isUnanswered, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Lifetime } from '@/state/lifetime'
@@ -89,11 +90,11 @@ export class PassphraseController {
     return !!surat && surat.posisi !== this.posisi && !isReturned(surat)
   }
 
-  private getLokasi() {
+  /** Where the letter is signed. */
+  getLokasi() {
     const { roleNames, user } = session()
     if (['ka dolvek', 'sesjen dolvek'].some((role) => roleNames.includes(role))) return 'Jakarta'
-    const { propinsi_name = '', kabupaten_name = '' } = user ?? {}
-    return (!roleNames.includes('ka kwarda') && kabupaten_name) || propinsi_name
+    return (!roleNames.includes('ka kwarda') && known(user?.kabupaten_name)) || known(user?.propinsi_name)
   }
 
   private whenTte(message: string, isKnown = false) {

@@ -9,18 +9,17 @@ import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { session } from '@/controllers/user_controller'
-import { isPicked } from '@/models/file_model'
 import { useController } from '@/state/registry'
 import { office } from '../../office'
 import { TemplateField, TemplateLink } from '../components/template_field'
 import { AddSuratKeluarController } from '../controllers/add_surat_keluar_controller'
 
 const days = { start: new Date(1971, 0, 1), end: new Date(2100, 0, 1) }
-const MOST = 5
 
 export default function AddSuratKeluarPage({ arg }: { arg?: string }) {
   const title = `${arg ? 'Edit' : 'Tambah'} Surat Keluar`
-  const mayWrite = () => session().isVadozaravUser && office().isKwartir
+  // A letter may come back to an office that writes no new ones.
+  const mayWrite = () => !!arg || (session().isVadozaravUser && office().isKwartir)
   return (
     <PageFor title={title}>{() => (mayWrite() ? <LetterForm title={title} id={arg} /> : <DenyAccessPage />)}</PageFor>
   )
@@ -59,13 +58,11 @@ type Fields = NonNullable<AddSuratKeluarController['form']['value']>['fields']
 
 const Documents = observer(function Documents({ fields: { jenis, template, lampiran } }: { fields: Fields }) {
   const { template_url } = jenis.value ?? {}
-  // Those that a letter has already do not count.
-  const kept = lampiran.value.filter((file) => !isPicked(file)).length
   return (
     <>
       {template_url && <TemplateLink address={template_url} />}
       <TemplateField field={template} />
-      <FileSlotsField field={lampiran} max={MOST + kept} maxSizeKb={2000} />
+      <FileSlotsField field={lampiran} max={5} isMaxOfNew maxSizeKb={2000} />
     </>
   )
 })

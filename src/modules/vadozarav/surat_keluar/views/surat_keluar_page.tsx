@@ -47,9 +47,7 @@ const Letters = observer(function Letters() {
         onNext={() =>
           PermissionsMenuUtils.definePermissions('get-api-vadozarav-get-surat-masuk', () => Nav.to('/surat-masuk-page'))
         }
-        row={(surat) => (
-          <SuratKeluarItem surat={surat} state={stateOf(roles, surat.posisi)} onTap={() => open(surat)} />
-        )}
+        row={(surat) => <SuratKeluarItem surat={surat} state={stateOf(roles, surat.posisi)} onTap={open} />}
       />
     </Page>
   )

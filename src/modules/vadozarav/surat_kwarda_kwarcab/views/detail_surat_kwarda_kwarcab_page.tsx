@@ -52,7 +52,9 @@ function Letter({ surat }: { surat: SuratKeluarModel }) {
         <TextRow label="Bidang" value={surat.bidang_konseptor} />
         <TextRow label="Ditujukan kepada" value={receivers} />
       </View>
-      <AppText variant="bodyLarge">{surat.ringkasan_surat || '-'}</AppText>
+      <AppText variant="bodyLarge" style={styles.summary}>
+        {surat.ringkasan_surat || '-'}
+      </AppText>
       <View style={styles.line} />
       <Receivers surat={surat} />
     </>
@@ -63,5 +65,6 @@ const useStyles = themed((colors) => ({
   head: { flexDirection: 'row', gap: Sizes.size16 },
   title: { flex: 1, gap: Sizes.size4 },
   date: { alignItems: 'flex-end', gap: Sizes.size4 },
+  summary: { textAlign: 'justify' },
   line: { height: 1, backgroundColor: colors.surfaceTint },
 }))

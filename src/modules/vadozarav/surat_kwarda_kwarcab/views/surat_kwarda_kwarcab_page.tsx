@@ -29,7 +29,7 @@ function Letters() {
         tabs={{ '': 'Semua' }}
         empty="Belum ada surat"
         showSearchButton
-        row={(surat) => <SuratKeluarItem surat={surat} onTap={() => open(surat)} />}
+        row={(surat) => <SuratKeluarItem surat={surat} onTap={open} />}
       />
     </Page>
   )

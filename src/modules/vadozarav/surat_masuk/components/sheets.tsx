@@ -2,10 +2,11 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { CustomTickField } from '@/components/forms/custom_tick_field'
+import { PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { Field, Form, needed } from '@/state/form'
 import { Sizes } from '@/utils/sizes'
-import { TanggapanFields } from '../../components/tanggapan_fields'
 import { office } from '../../office'
 import type { CatatanController, DetailSuratMasukController } from '../controllers/detail_surat_masuk_controller'
 
@@ -38,9 +39,12 @@ export const tanggapanSheet = (c: DetailSuratMasukController) =>
 
 function BeriTanggapan({ c, onClose }: SheetProps) {
   const [tanggapan] = useState(c.newTanggapan)
+  const { gambar, tanggapan: text, isBack } = tanggapan.form.fields
   return (
     <>
-      <TanggapanFields tanggapan={tanggapan} hint="isi disini" canReturn={office().isKwartir} />
+      <PhotoSlotsField field={gambar} isDocument />
+      <CustomTextField field={text} hint="isi disini" multiline />
+      {office().isKwartir && <CustomTickField field={isBack} />}
       <Buttons label="Kirim" onSave={() => c.beriTanggapan(tanggapan, onClose)} onClose={onClose} />
     </>
   )

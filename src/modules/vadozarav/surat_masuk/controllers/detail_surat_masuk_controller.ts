@@ -4,13 +4,13 @@ import { orNothing, orRepeat, UnsureError } from '@/services/repository/unanswer
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
+import { done, failed, Missing, stillAt } from '../../controllers/deeds'
 import { Tanggapan } from '../../controllers/tanggapan'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { office, ownRoles } from '../../office'
-import { rightsToSuratMasuk } from '../../rights'
+import { isNumbered, rightsToSuratMasuk } from '../../rights'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 
 export const rightsTo = (surat: SuratMasukModel) => rightsToSuratMasuk(ownRoles(), surat)
@@ -19,10 +19,6 @@ export const rightsTo = (surat: SuratMasukModel) => rightsToSuratMasuk(ownRoles(
 const unlessAsked = (is: (rights: ReturnType<typeof rightsTo>, surat: SuratMasukModel) => boolean) => {
   return (surat: SuratMasukModel) => !rightsTo(surat).mayRespond && is(rightsTo(surat), surat)
 }
-
-const failed = ({ message }: Error) => ({ message, image: DirectoryAsset.close })
-/** Told in passing, unlike a failure of the back end. */
-class Missing extends Error {}
 
 /** What somebody writes to this letter before it goes on. It stays while the letter is loaded again. */
 export class CatatanController {
@@ -48,7 +44,7 @@ export class DetailSuratMasukController {
   ): Deed<SuratMasukModel>[] {
     const label = 'Simpan dan Teruskan'
     const lacksNumber = (rights: ReturnType<typeof rightsTo>, { no_agenda }: SuratMasukModel) =>
-      rights.lacksNumber || (this.isSentOn && !rights.isClerk && !no_agenda)
+      rights.lacksNumber || (this.isSentOn && !rights.isClerk && !isNumbered(no_agenda))
     return [
       {
         label: 'Beri Tanggapan',
@@ -72,18 +68,16 @@ export class DetailSuratMasukController {
         form,
         isOffered: unlessAsked((rights, surat) => rights.acts && !rights.isClerk && !lacksNumber(rights, surat)),
         confirm: { title: 'Apakah Anda yakin untuk mengirim surat masuk ini?', textButtonCancel: 'Batal' },
-        run: async ({ posisi }) => {
-          const surat = await this.repository.getDetailSuratMasuk(this.id)
-          // Whoever stands in for several offices would pass it on for the next one, too.
-          if (surat.posisi !== posisi) throw new Missing('Surat sudah diteruskan')
+        run: async (shown) => {
+          const surat = await stillAt(shown, this.repository.getDetailSuratMasuk(this.id))
           const { needsDisposisi, needsDitujukan } = rightsTo(surat)
           if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
           if (needsDitujukan && !surat.ditujukan.length) throw new Missing('Tujuan Surat tidak boleh kosong')
           await this.repository.approveSuratMasukNew(this.id, form?.values.catatan ?? '')
           form?.fill()
         },
-        success: { message: 'Surat Berhasil dikirim', image: DirectoryAsset.success },
-        failure: (error) => (error instanceof Missing ? error.message : failed(error)),
+        success: done('Surat Berhasil dikirim'),
+        failure: failed,
       },
     ]
   }
@@ -102,14 +96,14 @@ export class DetailSuratMasukController {
         const surat = await this.repository.getDetailSuratMasuk(this.id)
         // A second try gives the number alone, once the letter has moved on.
         if (rightsTo(surat).isClerk) await this.sendOn(note?.values.catatan ?? '')
-        else if (surat.no_agenda && surat.no_agenda !== no_agenda)
+        else if (isNumbered(surat.no_agenda) && surat.no_agenda !== no_agenda)
           throw new Error(`Surat sudah memiliki nomor agenda ${surat.no_agenda}`)
         await this.repository.updateNoAgenda(this.id, no_agenda)
         this.isSentOn = false
         note?.fill()
       },
       after,
-      success: { message: 'No agenda surat Berhasil di simpan', image: DirectoryAsset.success },
+      success: done('No agenda surat Berhasil di simpan'),
       failure: failed,
     })
   }
@@ -135,8 +129,8 @@ export class DetailSuratMasukController {
       form: tanggapan.form,
       run: tanggapan.send,
       after,
-      success: () => tanggapan.told() ?? { message: 'Surat Berhasil di setujui', image: DirectoryAsset.infoSuccess },
-      failure: { message: 'Surat gagal di setujui', image: DirectoryAsset.infoFailed },
+      success: () => tanggapan.told() ?? { message: 'Surat Berhasil di setujui', image: DirectoryAsset.tickSquare },
+      failure: { message: 'Surat gagal di setujui', image: DirectoryAsset.closeSquare },
     })
   }
 
@@ -145,11 +139,8 @@ export class DetailSuratMasukController {
       confirm: { title: 'Apakah yakin untuk menghapus surat ini?', textButtonCancel: 'Batal', isRed: true },
       // It is gone, too, where only the answer was lost.
       run: () => this.repository.deleteSuratMasuk(this.id).catch(orNothing).catch(orRepeat),
-      after() {
-        Nav.back()
-        refreshShown()
-      },
-      success: { message: 'Berhasil Menghapus Surat', image: DirectoryAsset.success },
+      after: Nav.back,
+      success: { message: 'Berhasil Menghapus Surat', image: DirectoryAsset.infoSuccess },
     })
   }
 }

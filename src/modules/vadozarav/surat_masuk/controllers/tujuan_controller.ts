@@ -51,7 +51,7 @@ export class TujuanController {
       confirm: { title: 'Apakah yakin untuk meneruskan surat ini?', textButtonCancel: 'Batal' },
       run: () => forwarded.save(form.values.bidang.map(({ id }) => id)),
       after: Nav.back,
-      success: () => forwarded.told({ message: 'Surat Berhasil Diteruskan', image: DirectoryAsset.success }),
+      success: () => forwarded.told({ message: 'Surat Berhasil Diteruskan', image: DirectoryAsset.infoSuccess }),
     })
   }
 }

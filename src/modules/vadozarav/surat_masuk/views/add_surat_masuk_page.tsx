@@ -8,7 +8,6 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
-import { isPicked } from '@/models/file_model'
 import { useController } from '@/state/registry'
 import { digitsOnly } from '@/utils/input_formatters'
 import { mayRegister } from '../../office'
@@ -16,7 +15,6 @@ import { OwnLetter } from '../components/own_letter'
 import { AddSuratMasukController } from '../controllers/add_surat_masuk_controller'
 
 const days = { start: new Date(1971, 0, 1), end: new Date(2100, 0, 1) }
-const MOST = 5
 
 export default function AddSuratMasukPage({ arg }: { arg?: string }) {
   const title = `${arg ? 'Edit' : 'Tambah'} Surat Masuk`
@@ -51,17 +49,10 @@ const LetterForm = observer(function LetterForm({ title, id }: { title: string; 
               maxLength={16}
               inputFormatters={[digitsOnly]}
             />
-            <Documents field={fields.lampiran} />
+            <FileSlotsField field={fields.lampiran} max={5} isMaxOfNew maxSizeKb={2000} withCamera />
           </PageBody>
         </Page>
       )}
     </RemotePage>
   )
-})
-
-type Fields = NonNullable<AddSuratMasukController['form']['value']>['fields']
-/** Those that a letter has already do not count. */
-const Documents = observer(function Documents({ field }: { field: Fields['lampiran'] }) {
-  const kept = field.value.filter((file) => !isPicked(file)).length
-  return <FileSlotsField field={field} max={MOST + kept} maxSizeKb={2000} withCamera />
 })

@@ -96,7 +96,9 @@ function Letter({ surat }: { surat: SuratMasukModel }) {
       <AppText variant="headlineLarge" color="primary">
         {surat.perihal_surat || '-'}
       </AppText>
-      <AppText variant="bodyLarge">{surat.ringkasan_surat || '-'}</AppText>
+      <AppText variant="bodyLarge" style={styles.summary}>
+        {surat.ringkasan_surat || '-'}
+      </AppText>
       <View style={styles.line} />
       <Documents title="Dokumen" files={surat.lampiran} classification={surat.surat_klasifikasi} />
     </>
@@ -134,4 +136,7 @@ function Recipients({ surat, canEdit, open }: RecipientsProps) {
   )
 }
 
-const useStyles = themed((colors) => ({ line: { height: 1, backgroundColor: colors.surfaceTint } }))
+const useStyles = themed((colors) => ({
+  summary: { textAlign: 'justify' },
+  line: { height: 1, backgroundColor: colors.surfaceTint },
+}))

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Page } from '@/components/frame/page'
@@ -15,7 +16,7 @@ export default function SuratMasukPage() {
   return <PageFor title={TITLE}>{() => <Letters />}</PageFor>
 }
 
-function Letters() {
+const Letters = observer(function Letters() {
   const { letters, open, add } = useController(SuratMasukController)
   const roles = ownRoles()
   return (
@@ -38,4 +39,4 @@ function Letters() {
       />
     </Page>
   )
-}
+})
