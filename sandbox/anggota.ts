@@ -86,7 +86,7 @@ export function anggota(back: BackEnd) {
       type,
       tanggal_terima: dateText(tanggal),
       image_url: foto,
-      desc: `${name} diterima`,
+      desc: `${name} ${{ Pending: 'diajukan', Approved: 'diterima', Rejected: 'ditolak' }[status]}`,
       status_approve: { Pending: 0, Approved: 1, Rejected: 2 }[status],
     })
     const badge = (type: string) => (earned: { name: string; tanggal: string }) =>

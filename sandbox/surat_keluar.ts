@@ -447,7 +447,7 @@ export function suratKeluar(back: BackEnd) {
     if (posisi) return
     const readers = reachAll(row).flatMap((name) => holders(world, row.body, name))
     for (const account of new Set([row.author, ...readers]))
-      world.notify(account, 'NOTIFICATION_NOTA_DITERIMA', aboutNota(row, me))
+      if (account !== me) world.notify(account, 'NOTIFICATION_NOTA_DITERIMA', aboutNota(row, me))
   }
 
   back.on(

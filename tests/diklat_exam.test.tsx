@@ -122,6 +122,21 @@ it('sends the answers at once when the time is up, and takes no more', async () 
   await screen.findByText('Ujian selesai')
 })
 
+it('offers nothing but to send the answers where they did not get through when the time was up', async () => {
+  const { sent, answers } = await openSession()
+  await begin()
+  const goOnline = goOffline()
+  act(() => void vi.setSystemTime(Date.now() + 90 * MINUTE))
+  await screen.findByText('Mohon maaf, batas waktu ujian telah berakhir')
+  await tap('Tutup')
+  await screen.findByText(/^Jawaban belum terkirim/)
+  goOnline()
+  await tap('Selesai Ujian')
+  await screen.findByText('Ujian selesai')
+  expect(answers()).toBeDefined()
+  expect(sent()).toHaveLength(1)
+})
+
 it('sends nothing as long as there were no questions', async () => {
   const { sent } = await openSession()
   await screen.findByText('Mulai Ujian')

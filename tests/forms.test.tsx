@@ -12,6 +12,7 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import type { Days } from '@/utils/date_time_utils'
+import { digitsOnly } from '@/utils/input_formatters'
 import { fill, tap } from './app'
 import { show } from './show'
 
@@ -42,6 +43,17 @@ it('says why a list is not there and loads it again', async () => {
   await screen.findByText('Server sedang bermasalah')
   await tap('Coba lagi')
   await screen.findByRole('option', { name: 'Kwarcab 0' })
+})
+
+it('cuts a pasted text only once it is tidied, and lets no key push out what stands there', async () => {
+  const field = new Field('Nomor WhatsApp', '')
+  show(<CustomTextField field={field} maxLength={13} inputFormatters={[digitsOnly]} />)
+  await fill('Nomor WhatsApp', '+62 812-3456-7890')
+  expect(field.value).toBe('6281234567890')
+  await fill('Nomor WhatsApp', '62812934567890')
+  expect(field.value).toBe('6281234567890')
+  await fill('Nomor WhatsApp', '0812 3456 7890 1234')
+  expect(field.value).toBe('0812345678901')
 })
 
 it('opens no menu of a field that is disabled', async () => {

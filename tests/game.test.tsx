@@ -2,6 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { givenIndex } from '@/modules/game/components/widget_text_field_game'
+import { GamePlayController } from '@/modules/game/controllers/game_play_controller'
 import { subjects } from '../sandbox/data/soal'
 import { choose, chooseFirst, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
@@ -56,6 +57,14 @@ it('counts each right answer once, also when its answer was lost or the level is
   await waitFor(() => expect(location.pathname).toBe('/menu-level-page'))
   await screen.findByLabelText('Level 10, 3 dari 3 bintang')
   expect(requests.filter((request) => request.includes('update-or-create')).length).toBe(11)
+})
+
+it('takes no more answers than there are tries, however fast they come', async () => {
+  await openSandboxAs('baru')
+  const play = new GamePlayController('kuis1-10', false)
+  await play.listQuiz.reload()
+  for (let time = 0; time < 5; time++) play.sumitJawaban('x')
+  expect(play.remainingTries).toBe(0)
 })
 
 it('goes on where a level was left, and ends none whose questions did not come', async () => {

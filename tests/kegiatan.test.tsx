@@ -379,7 +379,7 @@ it('asks once for all who take part, and again when an organiser has changed an 
   expect(event.jawaban.get('budi')).toEqual({ 'ukuran kaus': 'besar', asma: 'ya' })
 })
 
-it('keeps what participants have answered from those who do not run the activity', async () => {
+it('keeps the forms of organisers, and what participants have answered, from other members', async () => {
   const { back, requests } = await openSandbox()
   const event = kegiatan(back.world).rows.find(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
   const feedKey = (event && postAbout(back.world, event)?.key) ?? ''
@@ -388,6 +388,10 @@ it('keeps what participants have answered from those who do not run the activity
     ['/peserta-kegiatan-list', feedKey],
     ['/detail-peserta-kegiatan', { feedKey, userId: 'sari' }],
     ['/ikuti-kegiatan-form', { feedKey, userId: 'sari' }],
+    ['/add-kegiatan-formulir', feedKey],
+    ['/giat-form-kelola', event?.id],
+    ['/realisasi-kegiatan', event?.id ?? 0],
+    ['/galeri-kegiatan-page-delete', event?.id ?? 0],
   ] as const) {
     openApp(page, arg)
     await waitFor(() => expect(screen.getAllByText(/tidak mempunyai akses/)).toHaveLength(1))

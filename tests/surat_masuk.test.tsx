@@ -91,7 +91,7 @@ it('goes from the clerk to the chair, each with a note and a choice of their own
   await screen.findByText('Catatan harus diisi')
   await fill('Catatan', 'Mohon arahan')
   await tap('Simpan dan Teruskan')
-  await fill('Nomor Agenda', '77')
+  await fill('Nomor Agenda', ' 77 ')
   await tap('Simpan')
   await tap('Ya')
   await screen.findByText('No agenda surat Berhasil di simpan')

@@ -111,7 +111,7 @@ export function moveTo(world: World, letter: Passing, posisi: string | undefined
   letter.reached.add(posisi)
   for (const account of holders(world, letter.body, posisi)) {
     letter.readBy.delete(account.uid)
-    world.notify(account, kind, about)
+    if (!about.from.includes(account)) world.notify(account, kind, about)
   }
 }
 type About = Pick<Notice, 'key' | 'model' | 'from'>

@@ -48,7 +48,13 @@ export function MapBox({ center, point, onTap }: MapBoxProps) {
     if (mapTilesUrl) tileLayer(mapTilesUrl, { attribution }).addTo(opened)
     opened.on('click', ({ latlng: { lat, lng } }) => tap.current({ latitude: lat, longitude: lng }))
     map.current = opened
-    return () => void opened.remove()
+    // A map that is made while another page covers it has no size yet.
+    const sizes = new ResizeObserver(() => opened.invalidateSize(false))
+    sizes.observe(opened.getContainer())
+    return () => {
+      sizes.disconnect()
+      opened.remove()
+    }
   }, [])
   useEffect(() => void map.current?.setView(pair(center), map.current.getZoom() ?? ZOOM), [center])
   useEffect(() => {

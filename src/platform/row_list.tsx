@@ -1,5 +1,5 @@
 import { type ReactElement, useContext, useLayoutEffect, useState } from 'react'
-import { FlatList, type RefreshControlProps, type StyleProp, type ViewStyle, type ViewToken } from 'react-native'
+import { FlatList, type StyleProp, type ViewStyle, type ViewToken } from 'react-native'
 import { placeIn } from '@/state/list_place'
 import { ScrollArea, ScrollHostContext } from './scroll_area'
 
@@ -14,26 +14,32 @@ export type RowListProps<T> = {
   rowHeight?: number
   header?: ReactElement
   footer?: ReactElement
-  refresh?: ReactElement<RefreshControlProps>
+  /** What pulling it down brings up to date. */
+  onRefresh?: () => unknown
   onEnd?: () => void
   style?: StyleProp<ViewStyle>
 }
 
 /** Keeps only the rows near the screen. Inside a `ScrollArea` it scrolls with it, elsewhere by itself. */
-export function RowList<T>({ refresh, ...rest }: RowListProps<T>) {
-  const rows = <Rows {...rest} />
+export function RowList<T>(props: RowListProps<T>) {
+  const rows = <Rows {...props} />
+  const refresh = props.onRefresh ? undefined : null
   return useContext(ScrollHostContext) ? rows : <ScrollArea refresh={refresh}>{rows}</ScrollArea>
 }
 
 const FIRST = 5
 
-function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, header, footer, onEnd, style }: RowListProps<T>) {
+function Rows<T>(props: RowListProps<T>) {
+  const { list, rows, keyOf, row, separator, rowHeight, header, footer, onRefresh, onEnd, style } = props
   const place = placeIn(list)
   const host = useContext(ScrollHostContext)
   const [first] = useState(FIRST + place.count)
   const [onSeen] = useState(() => ({ viewableItems }: { viewableItems: ViewToken[] }) => {
     place.count = viewableItems.at(-1)?.index ?? 0
   })
+  useLayoutEffect(() => {
+    if (host) host.refresh = onRefresh
+  }, [host, onRefresh])
   useLayoutEffect(() => {
     if (!host) return
     host.wanted = place.scrolled

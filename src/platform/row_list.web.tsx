@@ -14,7 +14,7 @@ import { placeIn } from '@/state/list_place'
 import type { RowListProps } from './row_list'
 import { ScrollArea, type ScrollHost, ScrollHostContext } from './scroll_area'
 
-export function RowList<T>({ header, footer, refresh, style, ...rest }: RowListProps<T>) {
+export function RowList<T>({ header, footer, style, ...rest }: RowListProps<T>) {
   const content = (
     <View style={style}>
       {header}
@@ -22,22 +22,28 @@ export function RowList<T>({ header, footer, refresh, style, ...rest }: RowListP
       {footer}
     </View>
   )
+  const refresh = rest.onRefresh ? undefined : null
   return useContext(ScrollHostContext) ? content : <ScrollArea refresh={refresh}>{content}</ScrollArea>
 }
 
 const FIRST = 2
+/** Whoever comes back to a list finds the screen full. */
+const AGAIN = 4
 
-type RowsProps<T> = Pick<RowListProps<T>, 'list' | 'rows' | 'keyOf' | 'row' | 'separator' | 'rowHeight' | 'onEnd'>
+type RowsProps<T> = Omit<RowListProps<T>, 'header' | 'footer' | 'style'>
 
 /** Draws the rows near the screen, a new one in each frame; empty blocks are as high as those above and below. */
-function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onEnd }: RowsProps<T>) {
+function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onRefresh, onEnd }: RowsProps<T>) {
   const element = useRef<HTMLDivElement>(null)
   const host = useContext(ScrollHostContext) as ScrollHost
   const place = placeIn(list)
   const { heights } = place
   // The browser forgets it while the page is covered.
   const scrolled = useRef(0)
-  const [{ from, to }, setDrawn] = useState({ from: Math.max(0, place.count - FIRST), to: place.count + FIRST })
+  const [{ from, to }, setDrawn] = useState({
+    from: Math.max(0, place.count - FIRST),
+    to: place.count + (heights.size ? AGAIN : FIRST),
+  })
 
   const average = rowHeight ?? sum([...heights.values()]) / (heights.size || 1)
   const heightOf = (item: T) => heights.get(keyOf(item)) ?? average
@@ -78,6 +84,9 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onEnd }: RowsPr
     if (next.to >= rows.length) onEnd?.()
   })
 
+  useLayoutEffect(() => {
+    host.refresh = onRefresh
+  }, [host, onRefresh])
   useLayoutEffect(() => {
     host.wanted = place.scrolled
     place.toTop = host.toTop

@@ -11,10 +11,12 @@ import {
 } from 'react'
 import { FlatList, type RefreshControlProps, type ScrollView, View } from 'react-native'
 import { ScrollDirectionContext } from '@/state/scroll_direction'
+import { Refresh } from './refresh'
 
 export type ScrollAreaProps = {
   ref?: Ref<ScrollView>
-  refresh?: ReactElement<RefreshControlProps>
+  /** Without it, pulling down loads the list inside again; null where there is nothing to load. */
+  refresh?: ReactElement<RefreshControlProps> | null
   /** Scrolls away above what is pinned. */
   above?: ReactNode
   /** Stays at the top once it is there, such as the tabs over the content. */
@@ -28,6 +30,8 @@ export type ScrollAreaProps = {
 export type ScrollHost = {
   scrolled: () => number
   toTop: (below?: number) => void
+  /** Brings the list up to date. */
+  refresh?: () => unknown
   /** In the browser, what scrolls. */
   area?: HTMLElement
   /** Where somebody left the list that has just come. */
@@ -103,7 +107,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
           go()
         }}
         onScrollBeginDrag={stay}
-        refreshControl={refresh}
+        refreshControl={refresh === undefined ? <Refresh onRefresh={() => host.refresh?.()} /> : (refresh ?? undefined)}
         keyboardShouldPersistTaps="handled"
       />
     </ScrollHostContext>

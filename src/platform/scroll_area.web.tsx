@@ -2,6 +2,7 @@ import { createContext, useContext, useLayoutEffect, useRef, useState } from 're
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import { ScrollDirectionContext } from '@/state/scroll_direction'
 import { useTheme } from '@/utils/theme'
+import { Refresh } from './refresh'
 import type { ScrollAreaProps, ScrollHost } from './scroll_area'
 
 export const ScrollHostContext = createContext<ScrollHost | undefined>(undefined)
@@ -40,7 +41,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
     <ScrollHostContext value={host}>
       <ScrollView
         ref={ref}
-        refreshControl={refresh}
+        refreshControl={refresh === undefined ? <Refresh onRefresh={() => host.refresh?.()} /> : (refresh ?? undefined)}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
         onScroll={direction && (({ nativeEvent }) => direction.follow(nativeEvent.contentOffset.y))}

@@ -20,12 +20,17 @@ export type Action<T> = {
   isOpen?: () => boolean
   confirm?: string | ConfirmOptions
   run: (note: string) => Promise<T>
+  /** Loads what shows the change: it may have been made after a failure, too. */
+  reload?: () => Promise<unknown>
   /** What follows a success: show the change, leave the page. */
   after?: (result: T) => void
   success?: Notice | ((result: T) => Notice | undefined)
   /** Shown in place of the reason that the back end gave. */
   failure?: Notice | ((error: Error) => Notice)
 }
+
+/** How long people wait for what shows a change, before they hear that it is made. */
+const PATIENCE = 2000
 
 /** Does what a person asked for, and ends when its dialogs have closed. */
 export async function runAction<T>({ form = [], ...action }: Action<T>): Promise<void> {
@@ -41,14 +46,14 @@ export async function runAction<T>({ form = [], ...action }: Action<T>): Promise
 }
 
 async function perform<T>(action: Omit<Action<T>, 'form'>, forms: AnyForm[]): Promise<void> {
-  const { permission, isOpen, confirm, run, after, success, failure } = action
+  const { permission, isOpen, confirm, run, reload, after, success, failure } = action
   if (isOpen?.() === false) return
   if (!isAllowed(permission)) return
   const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
   if (!answer) return
-  let result: T
+  let done: { result: T; isShown: unknown }
   try {
-    result = await LoadingUtils.during(() => run(answer.note))
+    done = await LoadingUtils.during(() => carryOut(run(answer.note), reload))
   } catch (error) {
     if (error instanceof UnsureError) {
       refreshShown()
@@ -63,12 +68,26 @@ async function perform<T>(action: Omit<Action<T>, 'form'>, forms: AnyForm[]): Pr
       return perform({ ...action, confirm: { ...(confirm as ConfirmOptions), written: answer.note } }, forms)
     return
   }
+  const { result, isShown } = done
   for (const form of forms) form.keep()
   after?.(result)
   // A page that is closing takes the dialogs along that open before it has closed.
   await pause(0)
-  const notice = typeof success === 'function' ? success(result) : success
+  const notice =
+    (typeof success === 'function' ? success(result) : success) ?? (isShown ? undefined : 'Perubahan tersimpan')
   if (notice) await notify('success', notice)
+}
+
+/** Waits for the work, and a moment for what shows it. Answers whether that has come. */
+async function carryOut<T>(work: Promise<T>, reload?: () => Promise<unknown>) {
+  if (!reload) return { result: await work, isShown: true }
+  const show = (patience: number) => Promise.race([reload().then(() => true), pause(patience)])
+  const result = await work.catch(async (error) => {
+    // Who has waited for an answer in vain hears of that at once: another one would come no sooner.
+    await show(error instanceof UnsureError ? 0 : PATIENCE)
+    throw error
+  })
+  return { result, isShown: await show(PATIENCE) }
 }
 
 /** Tells those who may not. */

@@ -3,6 +3,7 @@ import { type PickedFile, readBase64 } from '@/platform/files'
 import { chooseFile, chooseImages, type ImageSource, shrinkImage } from '@/platform/picking'
 import { DialogUtils } from './dialog_utils'
 import { extensionOf } from './file_names'
+import { LoadingUtils } from './loader'
 import { MessageUtils } from './message_utils'
 import { Preferences } from './preferences'
 import { cprint } from './utility'
@@ -27,10 +28,14 @@ export async function getImage(source: ImageSource, onPicked: OnPicked, { isMult
     MessageUtils.failed(text || error.message)
   }
   const images = await chooseImages(source, isMultiple).catch(failed(''))
-  for (const image of images ?? []) {
-    const small = await shrinkImage(image, shortSide, quality).catch(failed('Gambar tidak dapat dibuka'))
-    if (small) onPicked(small)
-  }
+  if (!images?.length) return
+  // It takes seconds on a cheap phone: a form that looks empty would be sent without its picture.
+  await LoadingUtils.during(async () => {
+    for (const image of images) {
+      const small = await shrinkImage(image, shortSide, quality).catch(failed('Gambar tidak dapat dibuka'))
+      if (small) onPicked(small)
+    }
+  })
 }
 
 /** One document. Some phones and browsers let the user choose another kind than was asked for. */

@@ -1,13 +1,18 @@
 import type { Ref } from 'react'
 import { TextInput, type TextInputProps } from 'react-native'
 import { keepCaret } from '@/platform/caret'
-import { Sizes } from '@/utils/sizes'
+import { FontSize, Sizes } from '@/utils/sizes'
 import { themed, useTheme } from '@/utils/theme'
 
-export type AppInputProps = TextInputProps & { hint?: string; ref?: Ref<TextInput> }
+export type AppInputProps = TextInputProps & {
+  hint?: string
+  ref?: Ref<TextInput>
+  /** One line, and as many more as are written. */
+  isGrowing?: boolean
+}
 
 /** What is typed into, without a frame: that is drawn by the field or the search around it. */
-export function AppInput({ hint, multiline, style, ...rest }: AppInputProps) {
+export function AppInput({ hint, isGrowing, multiline = isGrowing, style, ...rest }: AppInputProps) {
   const styles = useStyles()
   const { text } = useTheme()
   return (
@@ -16,22 +21,27 @@ export function AppInput({ hint, multiline, style, ...rest }: AppInputProps) {
       placeholderTextColor={styles.hint.color}
       multiline={multiline}
       onChange={keepCaret}
-      style={[text.bodyLarge, styles.input, multiline && styles.long, style]}
+      style={[text.bodyLarge, styles.input, multiline && styles.long, isGrowing && styles.growing, style]}
       {...rest}
     />
   )
 }
 
+const HEIGHT = 48
+/** A line is that much higher than its letters. */
+const LINE = 1.36
+
 const useStyles = themed((colors) => ({
   input: {
     flex: 1,
     minWidth: 0,
-    minHeight: 48,
+    minHeight: HEIGHT,
     paddingVertical: Sizes.size12,
     color: colors.onSurface,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
   long: { minHeight: Sizes.size100, textAlignVertical: 'top' },
+  growing: { minHeight: HEIGHT, paddingVertical: (HEIGHT - FontSize.size14 * LINE) / 2 },
   hint: { color: colors.inverseSurface },
 }))

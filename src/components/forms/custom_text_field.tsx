@@ -24,6 +24,7 @@ export const CustomTextField = observer(function CustomTextField({
   onChanged,
   onLeave,
   inputFormatters = [],
+  maxLength = Infinity,
   prefixIcon,
   suffixIcon,
   ...rest
@@ -31,7 +32,10 @@ export const CustomTextField = observer(function CustomTextField({
   const [isFocused, setFocused] = useState(false)
   const box = useBoxStyles(field, enabled, isFocused)
   const change = (typed: string) => {
-    field.set(inputFormatters.reduce((text, format) => format(text), typed))
+    const text = inputFormatters.reduce((text, format) => format(text), typed)
+    // A pasted text is cut once it is tidied, and one key too many pushes nothing out.
+    const isFull = field.value.length === maxLength && text.length === maxLength + 1
+    field.set(isFull ? field.value : text.slice(0, maxLength))
     onChanged?.(field.value)
   }
   return (

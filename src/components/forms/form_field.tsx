@@ -49,7 +49,7 @@ export const FormField = observer(function FormField<T>({
         </AppText>
       )}
       {children}
-      {infoText && <AppText color="inverseSurface">{infoText}</AppText>}
+      {infoText && infoText !== field.error && <AppText color="inverseSurface">{infoText}</AppText>}
       {field.error !== '' && (
         <AppText role="alert" color="error">
           {field.error}

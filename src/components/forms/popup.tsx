@@ -28,27 +28,29 @@ const EDGE = 12
 /** Ends in the middle of an entry, so that one sees that there are more. */
 const MOST_ENTRIES = 8.5
 
-/** Where there is no room under the anchor, the menu moves up just as far as it must. */
+/** Where there is no room under the anchor or beside it, the menu moves up or aside just as far as it must. */
 function Popup({ anchor, isAsWide, children }: { anchor: Rect; isAsWide: boolean; children: ReactNode }) {
   const styles = useStyles()
   const { width } = useScreenSize()
   const { top, bottom } = useSafeAreaInsets()
   const after = width - anchor.x - anchor.width
-  const side =
-    after < anchor.x
-      ? { alignItems: 'flex-end', paddingRight: Math.max(after, EDGE) }
-      : { paddingLeft: Math.max(anchor.x, EDGE) }
+  const isAtEnd = after < anchor.x
   return (
-    <View style={[styles.place, { paddingTop: top, paddingBottom: bottom + EDGE }, side as object]}>
-      <View style={[styles.above, { height: anchor.y + anchor.height - top }]} />
-      <View style={[styles.menu, isAsWide && { width: anchor.width }]}>{children}</View>
+    <View style={[styles.place, { paddingTop: top, paddingBottom: bottom + EDGE }]}>
+      <View style={[styles.room, { height: anchor.y + anchor.height - top }]} />
+      <View style={[styles.line, isAtEnd && styles.fromEnd]}>
+        <View style={[styles.room, { width: Math.max((isAtEnd ? after : anchor.x) - EDGE, 0) }]} />
+        <View style={[styles.menu, isAsWide && { width: anchor.width }]}>{children}</View>
+      </View>
     </View>
   )
 }
 
 const useStyles = themed((colors) => ({
-  place: { flex: 1, alignItems: 'flex-start', pointerEvents: 'box-none' },
-  above: { flexShrink: 1, pointerEvents: 'none' },
+  place: { flex: 1, paddingHorizontal: EDGE, pointerEvents: 'box-none' },
+  line: { flexDirection: 'row', pointerEvents: 'box-none' },
+  fromEnd: { flexDirection: 'row-reverse' },
+  room: { flexShrink: 1, pointerEvents: 'none' },
   menu: {
     minWidth: '33%',
     maxWidth: '100%',

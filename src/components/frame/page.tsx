@@ -73,8 +73,9 @@ export function PageBody({ children }: { children: ReactNode }) {
   const room = useContext(RoomBelow)
   const told = useContext(Told)
   const [reload] = useState(reloadSince)
+  const refresh = told ? <Refresh onRefresh={() => Promise.all([told.refresh(), reload()])} /> : null
   return (
-    <ScrollArea ref={scroll} refresh={told && <Refresh onRefresh={() => Promise.all([told.refresh(), reload()])} />}>
+    <ScrollArea ref={scroll} refresh={refresh}>
       <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: Sizes.paddingHorizontalPage + room }]}>
         <RoomBelow value={0}>{children}</RoomBelow>
       </ScrolledContent>

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactElement, type ReactNode, useContext, useEffect } from 'react'
-import { View } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { RoomBelow } from '@/components/frame/page'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { Skeleton } from '@/components/loading/skeleton'
 import { Wheel } from '@/components/loading/wheel'
-import { Refresh } from '@/platform/refresh'
 import { RowList } from '@/platform/row_list'
 import type { PagedList } from '@/state/paged_list'
 import { Sizes } from '@/utils/sizes'
@@ -53,11 +52,11 @@ export const PagedListView = observer(function PagedListView<T extends Row>({
     header: (
       <>
         {header}
-        {list.isFirstPage && list.rows.length > 0 && <Failure list={list} isCompact />}
+        {list.isFirstPage && list.rows.length > 0 && <Failure list={list} compact={styles.above} />}
       </>
     ),
     footer: <Footer list={list} {...notices} />,
-    refresh: <Refresh onRefresh={onRefresh} />,
+    onRefresh,
     onEnd: list.loadMore,
     style: [styles.content, { paddingBottom: Sizes.paddingHorizontalPage + room }],
   }
@@ -78,8 +77,14 @@ const keyOf = (row: Row) => `${row.id}`
 const inRowsOf = <T,>(size: number, rows: T[]) =>
   Array.from({ length: Math.ceil(rows.length / size) }, (_, index) => rows.slice(index * size, (index + 1) * size))
 
-const Failure = observer(function Failure({ list, isCompact }: { list: PagedList<Row>; isCompact: boolean }) {
-  return list.error ? <FailedNotice error={list.error} onRetry={list.retry} isCompact={isCompact} /> : null
+/** `compact` keeps it apart from the rows, where there are any. */
+const Failure = observer(function Failure({ list, compact }: { list: PagedList<Row>; compact?: ViewStyle }) {
+  if (!list.error) return null
+  return (
+    <View style={compact}>
+      <FailedNotice error={list.error} onRetry={list.retry} isCompact={!!compact} />
+    </View>
+  )
 })
 
 /** What stands under the rows: that more is coming, why it is not, or that there is nothing. */
@@ -90,7 +95,7 @@ const Footer = observer(function Footer({
 }: Notices & { list: PagedList<Row> }) {
   const styles = useStyles()
   if (list.rows.length && list.isFirstPage) return null
-  if (list.error) return <Failure list={list} isCompact={list.rows.length > 0} />
+  if (list.error) return <Failure list={list} compact={list.rows.length ? styles.below : undefined} />
   if (list.rows.length) return list.isLoading && <Wheel style={styles.wheel} />
   if (!list.isKnown) return skeleton
   return typeof empty === 'string' ? <CenteredEmptyList message={empty} /> : empty
@@ -109,5 +114,7 @@ const useStyles = themed((colors) => ({
   cell: { flex: 1 },
   gap: { height: Sizes.size16 },
   line: { height: 1, marginVertical: Sizes.size16, backgroundColor: colors.surfaceTint },
+  above: { paddingBottom: Sizes.size16 },
+  below: { paddingTop: Sizes.size16 },
   wheel: { padding: Sizes.size24 },
 }))

@@ -41,14 +41,14 @@ export const CommentTextField = observer(function CommentTextField({ postKey, au
       <View style={styles.row}>
         <View style={styles.field}>
           <AppInput
-            multiline
+            isGrowing
             ref={input}
             aria-label="Kirim Komentar"
             hint="Kirim Komentar"
             autoFocus={autofocus}
             value={c.text}
             onChangeText={c.onDescriptionChanged}
-            style={{ minHeight: 48, maxHeight: height * 0.2 }}
+            style={{ maxHeight: height * 0.2 }}
           />
           <CustomUploadImageIcon onPicked={c.uploadImage} />
         </View>
@@ -100,6 +100,7 @@ const useStyles = themed((colors) => ({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: Sizes.size12 },
   field: {
     flex: 1,
+    alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizes.size8,

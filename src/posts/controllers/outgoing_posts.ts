@@ -82,7 +82,8 @@ export class OutgoingPosts {
 
   private async deliver(outgoing: OutgoingPost) {
     const post = await LoadingUtils.during(() => this.sendOrFind(outgoing))
-    // Not every answer brings it along.
+    // Not every answer brings them along.
+    post.description ??= outgoing.text
     if (outgoing.answers) post.parentkey ??= FeedModel.find(outgoing.answers)
     this.onArrived(post)
     return post

@@ -63,7 +63,8 @@ export class DetailManageBeritaController {
     const verb = isOn ? 'menerbitkan' : 'batal terbitkan'
     return runAction({
       confirm: ask(`Apakah yakin ingin ${verb} berita ini di ${isHere ? 'Mervosa Dolvek' : 'Warta Vantrel'}?`),
-      run: () => this.beritaRepository.postPublishBerita(this.id, isPublished, isFurther).finally(() => this.reload()),
+      run: () => this.beritaRepository.postPublishBerita(this.id, isPublished, isFurther),
+      reload: this.reload,
       success: done(isOn ? 'Berita berhasil diterbitkan' : 'Penerbitan dibatalkan'),
       failure: sorry,
     })

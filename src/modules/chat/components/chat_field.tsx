@@ -30,12 +30,12 @@ export const ChatField = observer(function ChatField({ outbox, onSent }: Props) 
         <View style={styles.field}>
           <CustomUploadImageIcon onPicked={outbox.pick} />
           <AppInput
-            multiline
+            isGrowing
             aria-label="Ketik di sini..."
             hint="Ketik di sini..."
             value={text}
             onChangeText={outbox.type}
-            style={{ minHeight: 48, maxHeight: height * 0.2 }}
+            style={{ maxHeight: height * 0.2 }}
           />
         </View>
         <CustomButtonPrimary label="Kirim" width="auto" enabled={outbox.canSend} onPressed={send} />
@@ -55,6 +55,7 @@ const useStyles = themed((colors) => ({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: Sizes.size12 },
   field: {
     flex: 1,
+    alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizes.size12,

@@ -4,7 +4,6 @@ import { View } from 'react-native'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
-import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
 import type { CountedList } from '@/state/counted_list'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
@@ -44,7 +43,6 @@ export const PeoplePage = observer(function PeoplePage<T, C>(props: Props<T, C>)
   return (
     <Page title={title} action={action} floating={floating}>
       <ScrollArea
-        refresh={<Refresh onRefresh={list.reload} />}
         above={above && <View style={styles.above}>{above}</View>}
         pinned={
           <View style={styles.pinned}>

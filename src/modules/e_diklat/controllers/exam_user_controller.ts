@@ -27,7 +27,6 @@ export class ExamUserController {
   readonly examList = new Remote(() => this.getExamList(), { isOnce: true })
   /** In milliseconds, drawn each second. */
   remainingTime?: number = undefined
-  private isOpen = false
   private isTimeUp = false
 
   constructor({ id, ujian }: DetailSessionModel & { ujian: Ujian }) {
@@ -67,13 +66,13 @@ export class ExamUserController {
 
   /** For as long as the page of the exam is open. */
   open() {
-    this.isOpen = true
+    this.exam.isOpen = true
     const timer = setInterval(this.tick, SECOND)
     const listener = AppState.addEventListener('change', (state) =>
       state === 'active' ? this.exam.compareClocks().then(this.tick) : this.exam.keep(),
     )
     return () => {
-      this.isOpen = false
+      this.exam.isOpen = false
       clearInterval(timer)
       listener.remove()
       this.exam.keep()
@@ -98,7 +97,7 @@ export class ExamUserController {
   private async endTime(hasJumped: boolean) {
     this.isTimeUp = true
     if (hasJumped) await this.exam.compareClocks()
-    if (!this.isOpen || this.exam.timeLeft() !== 0) {
+    if (!this.exam.isOpen || this.exam.timeLeft() !== 0) {
       this.isTimeUp = false
       return
     }
@@ -109,6 +108,7 @@ export class ExamUserController {
   }
 
   finish() {
+    if (this.isOver) return this.submitAndClose()
     return this.submitAndClose({
       title: 'Pastikan soal sudah di isi dengan benar dan tidak ada yang terlewat.',
       textButtonConfirm: 'Selesai',
@@ -117,7 +117,7 @@ export class ExamUserController {
   }
   private async submitAndClose(confirm?: ConfirmOptions) {
     // The time may have run out below a question that is answered only now: the page closes once.
-    if ((await this.submitExam(confirm)) && this.isOpen) Nav.back()
+    if ((await this.submitExam(confirm)) && this.exam.isOpen) Nav.back()
   }
 
   /** Hands in what has been answered so far. Who cannot send it may leave: it goes out later. */
@@ -158,8 +158,8 @@ export class ExamUserController {
 
   /** On an open page the person may still go on until the time is up. */
   private isWaiting() {
-    const { exam, isOpen } = this
-    return !exam.isSending && exam.isToBeSent() && (!isOpen || (exam.isLeft && exam.timeLeft() === 0))
+    const { exam } = this
+    return !exam.isSending && exam.isToBeSent() && (!exam.isOpen || (exam.isLeft && exam.timeLeft() === 0))
   }
   /** What was handed in without a connection, or ran out of time while the app was closed. */
   async sendLeft() {
@@ -174,7 +174,7 @@ export class ExamUserController {
       exam.forget()
       return MessageUtils.failed((error as Error).message)
     }
-    if (this.isOpen) Nav.back()
+    if (exam.isOpen) Nav.back()
     MessageUtils.success('Jawaban ujian terkirim')
     refreshShown()
   }

@@ -62,6 +62,8 @@ export class KeptExam {
   private readonly repository = new EdiklatRepository()
   /** From the moment at which the start is asked for until the answers have arrived. */
   isBegun = false
+  /** Its page closes once the answers have arrived, whoever has sent them. */
+  isOpen = false
   /** When the time is up. It is known once the questions have been here. */
   endsAt?: number = undefined
   page = 1

@@ -3,7 +3,6 @@ import { View } from 'react-native'
 import { Page } from '@/components/frame/page'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { SessionCalendar } from '@/components/lists/session_calendar'
-import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/state/registry'
 import { getTimeNow } from '@/utils/clock'
@@ -27,7 +26,6 @@ export default function DiklatRoomPage({ arg: { id } }: PageProps<'/diklat-room-
   return (
     <Page title="Ruang Diklat">
       <ScrollArea
-        refresh={<Refresh onRefresh={listSession.reload} />}
         above={
           <View style={styles.calendar}>
             <SessionCalendar span="week" day={day} onDay={choose} />

@@ -143,14 +143,15 @@ const Essay = observer(function Essay({ c: { exam, isOver }, essay: { id } }: Pr
 })
 
 const BottomActionExam = observer(function BottomActionExam({ c, isAnswered }: Props & { isAnswered: boolean }) {
-  const { exam, examList, finish } = c
+  const { exam, examList, isOver, finish } = c
   const { pg = [], isian = [] } = examList.value ?? {}
-  const isLast = exam.page === pg.length + isian.length
+  // Where the answers did not get through when the time was up, all that is left is to send them.
+  const isLast = isOver || exam.page === pg.length + isian.length
   return (
     <View>
       <CustomButtonPrimary
         label={isLast ? 'Selesai Ujian' : 'Simpan Jawaban'}
-        enabled={isAnswered}
+        enabled={isAnswered || isOver}
         onPressed={() => (isLast ? finish() : exam.goTo(exam.page + 1))}
       />
       <CustomButtonAction label="Lihat Semua Soal" onPressed={() => showExamList(c)} />

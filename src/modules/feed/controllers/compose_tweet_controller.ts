@@ -114,6 +114,8 @@ export class ComposeTweetController {
         if (!(await this.savePostFeed())) return
         this.isSent = true
         Nav.back()
+        // The plus stands on each tab, most of which do not show the new post.
+        if (this.type !== ComposeTypeTweet.EditTweet) MessageUtils.success('Postingan terkirim')
       } catch (error) {
         MessageUtils.failed((error as Error).message)
       }

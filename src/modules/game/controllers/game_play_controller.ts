@@ -3,6 +3,7 @@ import { isAllowed, runAction } from '@/state/run_action'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
+import { overlay } from '@/utils/overlay'
 import type { GamePlayModel } from '../models/game_model'
 import { GameRepository } from '../services/game_repository'
 
@@ -49,7 +50,9 @@ export class GamePlayController {
 
   async sumitJawaban(answer: string) {
     const { currentQuiz } = this
-    if (!currentQuiz || !isAllowed('create-update-jawaban-game')) return
+    // Fast fingers type on after the last try, and while an answer is on its way.
+    if (!currentQuiz || !this.remainingTries || overlay.loading) return
+    if (!isAllowed('create-update-jawaban-game')) return
     this.typedAnswer = answer.toLowerCase()
     if (this.typedAnswer === currentQuiz.jawaban.toLowerCase()) {
       MessageUtils.success('Benar')

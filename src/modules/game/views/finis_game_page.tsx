@@ -27,7 +27,7 @@ export default observer(function FinisGamePage({ arg }: { arg: HasilGameModel })
   const { user } = session()
   return (
     <Page appBar={<GameBar title="Hasil Games" />}>
-      <ScrollArea>
+      <ScrollArea refresh={null}>
         <GameHeading>
           <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size76} />
           <AppText variant="headlineLarge" style={styles.centred}>

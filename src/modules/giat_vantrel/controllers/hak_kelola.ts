@@ -1,4 +1,5 @@
 import { session } from '@/controllers/user_controller'
+import type { UserModel } from '@/models/user_model'
 import type { KegiatanModel } from '../models/kegiatan_model'
 
 const places = ['nasional', 'dolvek', 'daerah', 'cabang', 'ranting', 'gudep']
@@ -6,6 +7,10 @@ const places = ['nasional', 'dolvek', 'daerah', 'cabang', 'ranting', 'gudep']
 /** Whether the signed-in person holds an office whose body holds events. */
 export const canKelolaGiat = () =>
   session().roleNames.some((role) => places.some((place) => role.includes(place))) || !!session().user?.is_admin
+
+/** Whether the person has to do with the forms of organisers at all. For which events, the back end says. */
+export const mayOrganise = ({ is_pengurus }: UserModel) =>
+  is_pengurus === 1 || canKelolaGiat() || session().isAdminKorwilPendataan
 
 /** Whether the signed-in person may change and delete this event. */
 export function isPengelola({ id_kwartir }: { id_kwartir: number | string }) {

@@ -65,11 +65,14 @@ export async function detailOf(feedKey: string) {
   return new KegiatanRepository().getDetailKegiatan(feedKey, post?.userId)
 }
 
+/** What participants have answered, and are asked, is for those who run the activity. */
+export async function untukPengelola(feedKey: string) {
+  if (!(await isPengelolaOf(feedKey))) throw new Error('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
+}
+
 /** Whether the signed-in person runs the activity of a post: for the body that holds it, or in its committee. */
 export async function isPengelolaOf(feedKey: string) {
-  const { profile } = session()
-  if (!profile.value) await profile.reload()
-  if (!profile.value) throw new Error(profile.error)
+  await session().profile.certain()
   const post = await postOf(feedKey)
   if (post && isPengelola({ id_kwartir: post.penyelenggara || 0 })) return true
   const id = Number(post?.kegiatanId)

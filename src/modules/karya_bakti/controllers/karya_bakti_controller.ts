@@ -68,11 +68,11 @@ export class KaryaBaktiController {
     if (!status || status.akun || !sertifikat || sertifikat === 'asing') return
     const { kbId, event } = status
     return runAction({
-      // Whether a lost registration has been made shows here as well.
       run: () =>
-        this.repository
-          .daftarAkunKB(akunOf(sertifikat, { kb_id: kbId, sfh_id: event.sfh_id, sertifikat_sfh_id: text.trim() }))
-          .finally(this.status.reload),
+        this.repository.daftarAkunKB(
+          akunOf(sertifikat, { kb_id: kbId, sfh_id: event.sfh_id, sertifikat_sfh_id: text.trim() }),
+        ),
+      reload: this.status.reload,
     })
   }
 

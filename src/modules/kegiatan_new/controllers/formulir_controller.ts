@@ -1,4 +1,4 @@
-import { detailOf, ikutiKegiatan } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
+import { detailOf, ikutiKegiatan, untukPengelola } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
 import { Field, Form, optional } from '@/state/form'
 import { Controllers } from '@/state/registry'
@@ -68,6 +68,7 @@ export class FormKegiatanController {
   }
 
   private async load() {
+    await untukPengelola(this.feedKey)
     const { formulir } = await detailOf(this.feedKey)
     this.form.fill({ pertanyaan: formulir.join('\n') })
     return true

@@ -1,6 +1,6 @@
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
-import { isPengelolaOf } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
+import { untukPengelola } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
 import { downloadTable } from '@/services/repository/download'
 import { PagedList } from '@/state/paged_list'
@@ -38,7 +38,7 @@ export class PesertaKegiatanController {
 
   /** They may tell of their health and their parents. */
   private async load() {
-    if (!(await isPengelolaOf(this.feedKey))) throw new Error('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
+    await untukPengelola(this.feedKey)
     return this.repository.getDaftarPesertaKegiatan(this.feedKey, session().user?.userId)
   }
 

@@ -40,7 +40,7 @@ export function ItemPolling({ polling }: { polling: PollingModel }) {
         {pertanyaan}
       </AppText>
       {polling.polling.slice(0, MOST).map(({ key, answer, userList }) => (
-        <WidgetForm key={key} text={answer} count={userList.length} total={total_count} />
+        <WidgetForm key={key} maxLines={2} text={answer} count={userList.length} total={total_count} />
       ))}
     </CustomOnTap>
   )

@@ -8,20 +8,22 @@ type Props = {
   text: string
   count: number
   total: number
+  /** Whoever votes reads all of it. */
+  maxLines?: number
   isChosen?: boolean
   /** Lets the person choose it. */
   onTap?: () => void
 }
 
 /** One option of a poll, filled as far as its share of the votes. */
-export function WidgetForm({ text, count, total, isChosen = false, onTap }: Props) {
+export function WidgetForm({ text, count, total, maxLines, isChosen = false, onTap }: Props) {
   const styles = useStyles()
   const share = (count / Math.max(total, count, 1)) * 100
   const percent = `${Math.round(share)} %`
   const [Bar, role] = onTap ? ([CustomOnTap, 'radio'] as const) : ([View, 'img'] as const)
   const draw = (color?: Tint) => (
     <>
-      <AppText color={color} numberOfLines={2} style={styles.text}>
+      <AppText color={color} numberOfLines={maxLines} style={styles.text}>
         {text}
       </AppText>
       <AppText color={color}>{percent}</AppText>

@@ -42,7 +42,8 @@ export class DetailPollingController {
     if (!chosen) return MessageUtils.general('anda belum memilih vote')
     return runAction({
       permission: 'get-polling-view',
-      run: () => this.pollingRepository.postPilihPolling(chosen.tweetKey, chosen.key).finally(() => this.reload()),
+      run: () => this.pollingRepository.postPilihPolling(chosen.tweetKey, chosen.key),
+      reload: this.reload,
       success: 'Berhasil vote polling',
       failure: ({ message }) => (this.hasVoted ? 'anda sudah vote polling ini' : message),
     })

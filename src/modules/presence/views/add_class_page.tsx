@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useCallback } from 'react'
-import { View } from 'react-native'
+import { useCallback, useRef } from 'react'
+import { type ScrollView, View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { CustomTextField } from '@/components/forms/custom_text_field'
@@ -8,6 +8,7 @@ import { TickAll, TickRow } from '@/components/forms/tick_row'
 import { LeaveGuard, unsent } from '@/components/frame/leave_guard'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
+import { ScrolledContent } from '@/components/frame/scrolled_content'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -44,16 +45,18 @@ type Props = { title: string; unit: string; total: number; kelas?: DetailClassMo
 
 const ClassForm = observer(function ClassForm({ title, unit, total, kelas }: Props) {
   const styles = useStyles()
+  const scroll = useRef<ScrollView>(null)
   const c = useController(AddClassController, unit, total, kelas)
   const row = useCallback((member: MemberClassModel) => <MemberCard c={c} member={member} />, [c])
   return (
     <Page title={title} footer={<CustomButtonPrimary label="Simpan" enabled={c.count > 0} onPressed={c.onPostClass} />}>
       <LeaveGuard isNeeded={() => c.isChanged} question={unsent} />
       <ScrollArea
+        ref={scroll}
         above={
-          <View style={styles.name}>
+          <ScrolledContent scroll={scroll} style={styles.name}>
             <CustomTextField field={c.form.fields.nama} hint="Kelas" enterKeyHint="done" />
-          </View>
+          </ScrolledContent>
         }
         pinned={<Choice c={c} />}
       >

@@ -56,6 +56,7 @@ const Members = observer(function Members({ meet }: { meet: DetailMeetModel }) {
   const styles = useStyles()
   const c = useController(ListPresenceController, meet.id)
   const { list } = c.members
+  const { detailMeet } = useController(DetailMeetController, meet.id)
   const row = useCallback((member: MemberPresenceModel) => <MemberPresenceCard c={c} member={member} />, [c])
   const { Hadir = 0, Izin = 0, Sakit = 0, Alpa = 0 } = meet.summarise ?? {}
   const counts: [string, number][] = [
@@ -84,6 +85,7 @@ const Members = observer(function Members({ meet }: { meet: DetailMeetModel }) {
           isDivided
           list={list}
           row={row}
+          onRefresh={() => Promise.all([detailMeet.reload(), list.reload()])}
           skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
           empty={list.keyword ? 'Data anggota tidak ditemukan' : 'Tidak ada anggota'}
         />

@@ -21,7 +21,7 @@ export function RoleLabels({ c, user }: HeaderProps) {
       <View style={styles.labels}>
         {user.is_admin && <CustomLabel text="Admin Aplikasi" />}
         {user.is_pengurus === 1 && <CustomLabel text={`Admin ${unitOf(user)}`} />}
-        {level && <LevelChip level={level} />}
+        {!!level && <LevelChip level={level} />}
         <AdminAtasBadge c={c} user={user} />
       </View>
       {user.is_anggota_atas && <AnggotaAtasBadge />}

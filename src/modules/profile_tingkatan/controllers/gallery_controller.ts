@@ -22,7 +22,8 @@ export class GalleryController {
   save(jenis: JenisGaleri, form: AnyForm, send: () => Promise<unknown>, success: Action<unknown>['success']) {
     return runAction({
       form,
-      run: () => send().finally(this[`list${jenis}`].reload),
+      run: send,
+      reload: this[`list${jenis}`].reload,
       after: () => {
         this.jenisGaleri = jenis
         this.saved++

@@ -47,7 +47,8 @@ export class LokasiController {
     }
     return runAction({
       form,
-      run: () => this.repository.simpanLokasi(this.id, changed).catch(orRepeat).finally(lokasi.reload),
+      run: () => this.repository.simpanLokasi(this.id, changed).catch(orRepeat),
+      reload: lokasi.reload,
       after: Nav.back,
       success: 'Berhasil menyimpan lokasi',
       failure: ({ message }) => camelcaseTitle(message),

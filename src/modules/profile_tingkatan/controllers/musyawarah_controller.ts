@@ -27,13 +27,14 @@ export class MusyawarahController {
 
   /** Leaves the form once the list below shows what it has changed. */
   save(form: AnyForm, send: () => Promise<unknown>, failure: string) {
-    return runAction({ form, run: () => send().finally(this.listMusyawarah.reload), after: Nav.back, failure })
+    return runAction({ form, run: send, reload: this.listMusyawarah.reload, after: Nav.back, failure })
   }
 
   deleteMusyawarah({ id, place }: MusdaData) {
     return runAction({
       confirm: { title: `Hapus ${musyawarah[this.mode].name} di ${place}?`, isRed: true },
-      run: () => this.repository.deleteMusyawarah(this.path, id).finally(this.listMusyawarah.reload),
+      run: () => this.repository.deleteMusyawarah(this.path, id),
+      reload: this.listMusyawarah.reload,
       failure: 'Tidak dapat menghapus musyawarah',
     })
   }

@@ -41,12 +41,13 @@ export class ProfileTingkatanController {
 
   /** Leaves the form once the page below shows what it has changed. */
   save(form: AnyForm, send: () => Promise<unknown>) {
-    return runAction({ form, run: () => send().finally(this.profile.reload), after: Nav.back })
+    return runAction({ form, run: send, reload: this.profile.reload, after: Nav.back })
   }
   private delete(what: string, send: () => Promise<unknown>) {
     return runAction({
       confirm: { title: `Hapus ${what}?`, isRed: true },
-      run: () => send().finally(this.profile.reload),
+      run: send,
+      reload: this.profile.reload,
     })
   }
 }

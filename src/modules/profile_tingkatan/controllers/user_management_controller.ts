@@ -25,7 +25,8 @@ export class UserManagementController {
   save(form: AnyForm, send: () => Promise<unknown>) {
     return runAction({
       form,
-      run: () => send().finally(this.listSusunanPengurus.reload),
+      run: send,
+      reload: this.listSusunanPengurus.reload,
       after: Nav.back,
       failure: 'Terjadi kesalahan. Silakan coba lagi',
     })

@@ -55,7 +55,7 @@ export function ClaimSheet({ c, ticket, location, onDone }: Props) {
 /** Where nobody tells whether a number is on file, the member does. */
 const Phone = observer(function Phone({ known, field }: { known: Remote<string>; field: Field<string> }) {
   const input = <CustomTextField isRequired field={field} hint="62" inputMode="tel" />
-  if (known.error) return input
+  if (known.error) return known.value ? null : input
   return (
     <RemoteView isPart data={known}>
       {(phone) => (phone ? null : input)}

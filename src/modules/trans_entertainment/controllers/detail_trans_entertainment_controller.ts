@@ -1,3 +1,4 @@
+import { session } from '@/controllers/user_controller'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -7,7 +8,7 @@ import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import type { TicketTransModel, TransLocationModel } from '../models/trans_model'
 import { type Claim, type ClaimVoucherResponseModel, TransRepository } from '../services/trans_repository'
-import { loadVouchers, ownNta, ownProfile } from './voucher_trans_controller'
+import { loadVouchers, ownNta } from './voucher_trans_controller'
 
 export const isAvailable = ({ ticketbutton_isdisabled }: TicketTransModel) => ticketbutton_isdisabled === 0
 
@@ -90,7 +91,7 @@ export class DetailTransEntertainmentController {
   }
 
   private async getPhoneNumber() {
-    const { id } = await ownProfile()
+    const { id } = await session().profile.certain()
     return id ? this.repository.getPhoneNumber(id) : ''
   }
 

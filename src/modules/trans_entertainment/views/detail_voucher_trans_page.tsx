@@ -10,6 +10,7 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { QrCode } from '@/components/media/qr_code'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { Refresh } from '@/platform/refresh'
 import { useScreenSize } from '@/platform/screen'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/state/registry'
@@ -40,7 +41,7 @@ export default observer(function DetailVoucherTransPage({ arg: id }: { arg: stri
       title="Detail Voucher"
       action={c.voucher.value && <CustomButtonAction label="Unduh" icon="download" onPressed={save} />}
     >
-      <ScrollArea>
+      <ScrollArea refresh={<Refresh onRefresh={c.voucher.reload} />}>
         <View ref={view} collapsable={false} style={styles.column}>
           <RemoteView data={c.voucher}>
             {(voucher) => (voucher ? <Voucher voucher={voucher} /> : <CenteredEmptyList message="Belum ada data" />)}

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { Page } from '@/components/frame/page'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
@@ -19,9 +20,10 @@ const FEW = 3
 export function HomeGamePage() {
   const styles = useStyles()
   const { points, riwayat, kategori } = useController(GameController)
+  const reload = () => Promise.all([points.reload(), riwayat.reload(), kategori.reload()])
   return (
     <Page appBar={<GameBar title="Mini Games" />}>
-      <ScrollArea>
+      <ScrollArea refresh={<Refresh onRefresh={reload} />}>
         <HeaderProfileGame points={points} />
         <CustomPermissionWidget
           accessName="get-game-master-index"

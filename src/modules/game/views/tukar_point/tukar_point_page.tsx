@@ -8,7 +8,7 @@ import { GameBar, GameHeading } from '../../components/game_heading'
 /** Points will buy something one day. */
 export const TukarPointPage = () => (
   <Page appBar={<GameBar title="Tukar Point" />}>
-    <ScrollArea>
+    <ScrollArea refresh={null}>
       <GameHeading>
         <Icon name="poin" size={Sizes.size80} color="primary" />
         <AppText variant="headlineLarge">Tukar Poin</AppText>

@@ -108,12 +108,12 @@ const Balas = observer(function Balas({ c }: { c: DetailEvaluasiController }) {
       <LeaveGuard isNeeded={() => c.isWritten} />
       <View style={styles.field}>
         <AppInput
-          multiline
+          isGrowing
           aria-label="Kirim Balasan"
           hint="Kirim Balasan"
           value={c.balasan}
           onChangeText={c.tulis}
-          style={{ minHeight: 48, maxHeight: height * 0.2 }}
+          style={{ maxHeight: height * 0.2 }}
         />
       </View>
       <CustomButtonPrimary label="Kirim" width="auto" enabled={c.isWritten} onPressed={c.replyEvaluasi} />

@@ -92,7 +92,7 @@ export class DetailSuratMasukController {
         textButtonCancel: 'Batal',
       },
       run: async () => {
-        const { no_agenda } = agenda.values
+        const no_agenda = agenda.values.no_agenda.trim()
         const surat = await this.repository.getDetailSuratMasuk(this.id)
         // A second try gives the number alone, once the letter has moved on.
         if (rightsTo(surat).isClerk) await this.sendOn(note?.values.catatan ?? '')
