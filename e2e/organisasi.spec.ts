@@ -57,6 +57,8 @@ test('a stranger finds a unit from the national page down, and sees what its off
   await tap(officer, 'Simpan')
   await expect(officer.getByText('Berhasil menyimpan lokasi')).toBeVisible()
   await expect(officer.getByText('Jl. Dago No. 12')).toBeVisible()
+  // The layer of the pin has the size that the map knows of.
+  await expect(officer.getByRole('application', { name: 'Peta' }).locator('svg')).toBeVisible()
 
   for (const uid of ['kakak', 'kecil']) {
     const other = await openSettled(browser, uid, baseURL)

@@ -342,6 +342,7 @@ const openers: { [N in RouteName]?: string } = {
   '/peserta-kegiatan-list': 'nasional',
   '/detail-rekap-peserta': 'nasional',
   '/detail-peserta-kegiatan': 'nasional',
+  '/absen-kegiatan': 'nasional',
   '/add-kegiatan-formulir': 'nasional',
   '/realisasi-kegiatan': 'nasional',
   '/giat-form-kelola': 'nasional',

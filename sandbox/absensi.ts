@@ -1,5 +1,5 @@
 import { type BackEnd, Envelope, found, Refusal } from './core'
-import { kegiatan } from './data/kegiatan'
+import { ikutanOf } from './data/kegiatan'
 import { applicantOf, dateText, timeText } from './shapes'
 import { type Row, table } from './table'
 import type { Account, Member, Region, World } from './world'
@@ -66,11 +66,11 @@ export function absensiEndpoints(back: BackEnd) {
   const present = new Map<string, Set<Member>>()
   back.on('POST', 'absensi/checkinKegiatan', ({ body }) => {
     const post = found(world.postOf(body.feed_key))
-    const event = kegiatan(world).rows.find(({ id }) => id === post.detail?.kegiatanId)
+    const { anggota } = ikutanOf(world, post)
     const here = present.get(post.key) ?? new Set()
     present.set(post.key, here)
     const members = memberIds(body.key_user).map((id) => found(world.memberOf(id)))
-    if (members.some((member) => !event?.anggota.has(member))) throw new Refusal(422, 'User Belum Mengikuti Kegiatan')
+    if (members.some((member) => !anggota.has(member))) throw new Refusal(422, 'User Belum Mengikuti Kegiatan')
     if (members.every((member) => here.has(member))) throw new Refusal(422, 'anda telah checkin/checkout3')
     for (const member of members) here.add(member)
     return new Envelope({ meta: { status: 'success', message: 'Berhasil checkin' }, data: null })

@@ -3,7 +3,9 @@ import {
   aboutEvent,
   begunBy,
   bidangRef,
+  type Ikutan,
   type Isian,
+  ikutanOf,
   type Kegiatan,
   kegiatan,
   levels,
@@ -256,18 +258,20 @@ export function kegiatanEndpoints(back: BackEnd) {
   // The post of an activity, and who takes part.
   const eventOf = (feedKey: unknown) => {
     const post = found(world.postOf(feedKey))
-    return { post, event: kegiatan(world).rows.find(({ id }) => id === post.detail?.kegiatanId) }
+    const event = kegiatan(world).rows.find(({ id }) => id === post.detail?.kegiatanId)
+    return { post, event, ikutan: ikutanOf(world, post) }
   }
-  const attending = (event?: Kegiatan) =>
-    [...(event?.anggota ?? [])].flatMap(({ id }) => world.accountOfMember(id) ?? [])
+  const attending = ({ anggota }: Ikutan) => [...anggota].flatMap(({ id }) => world.accountOfMember(id) ?? [])
+  const runs = (me: Account, { post, event }: ReturnType<typeof eventOf>) =>
+    event ? organises(me, event) : post.author === me
   back.on('GET', 'tweet/kegiatan/:feedKey', ({ params }) => {
-    const { post, event } = eventOf(params.feedKey)
+    const { post, event, ikutan } = eventOf(params.feedKey)
     return {
       ...postOf(world, post),
       Kegitan: { name: event && nameIn(bidangRef, event.bidang_id) },
-      attendList: attending(event).map(({ uid }) => uid),
+      attendList: attending(ikutan).map(({ uid }) => uid),
       panitia: [post.author.member?.id],
-      formulir: event?.formulir ?? [],
+      formulir: ikutan.formulir,
       peserta: `${event?.total_peserta ?? 0}`,
       perlengkapan: 'Pakaian lapangan, bekal dan obat pribadi',
       sarana_prasarana: 'Lapangan, tenda dan dapur umum',
@@ -280,28 +284,29 @@ export function kegiatanEndpoints(back: BackEnd) {
     }
   })
   back.on('GET', 'kegiatan/getFormulir', ({ query }) => {
-    const { event } = eventOf(query.feedKey)
-    return attending(event).map((account) => ({
+    const { ikutan } = eventOf(query.feedKey)
+    return attending(ikutan).map((account) => ({
       ...personOf(account),
       formulir:
-        event?.jawaban.get(account.uid) ??
-        Object.fromEntries((event?.formulir ?? []).map((pertanyaan) => [pertanyaan, 'tidak ada'])),
+        ikutan.jawaban.get(account.uid) ??
+        Object.fromEntries(ikutan.formulir.map((pertanyaan) => [pertanyaan, 'tidak ada'])),
     }))
   })
   // Whoever runs an activity answers for others, too.
   back.on('POST', 'kegiatan/ikuti', ({ me, body }) => {
-    const event = found(eventOf(body.feedKey).event)
+    const told = eventOf(body.feedKey)
     const account = body.userId ? world.accountOf(`${body.userId}`) : me
-    if (!account?.member || (account !== me && !organises(me, event)))
-      throw new Refusal(403, 'Anda tidak memiliki akses')
-    event.anggota[body.ikut ? 'add' : 'delete'](account.member)
-    if (body.ikut) event.jawaban.set(account.uid, body.formulir as Record<string, string>)
+    if (!account?.member || (account !== me && !runs(me, told))) throw new Refusal(403, 'Anda tidak memiliki akses')
+    told.ikutan.anggota[body.ikut ? 'add' : 'delete'](account.member)
+    if (body.ikut) told.ikutan.jawaban.set(account.uid, body.formulir as Record<string, string>)
   })
   back.on('POST', 'kegiatan/formulir', ({ me, body }) => {
-    organised(me, eventOf(body.feedKey).event?.id).formulir = allOf(body.formulir).map(String)
+    const told = eventOf(body.feedKey)
+    if (!runs(me, told)) throw new Refusal(403, 'Anda tidak memiliki akses')
+    told.ikutan.formulir = allOf(body.formulir).map(String)
   })
   back.on('GET', 'kegiatan/listhadir/:id', ({ params, query }) => {
-    const event = kegiatan(world).rows.find(({ id }) => `${id}` === params.id) ?? eventOf(params.id).event
+    const event = kegiatan(world).rows.find(({ id }) => `${id}` === params.id) ?? eventOf(params.id).ikutan
     return peoplePage(attending(event), query)
   })
 }

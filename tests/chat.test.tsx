@@ -178,7 +178,7 @@ it('lists the conversations, without those of blocked people, and brings them up
     (await screen.findAllByRole('button', { name: /Ramadhan|Wibowo|Anggraini|Prakoso/ })).map(
       ({ textContent }) => textContent,
     )
-  expect(await rows()).toHaveLength(3)
+  await waitFor(async () => expect(await rows()).toHaveLength(3))
   await tap(/Anggraini/)
   await say('Sama-sama Kak')
   await screen.findByText(ARRIVED)

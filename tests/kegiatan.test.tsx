@@ -397,6 +397,8 @@ it('keeps the forms of organisers, and what participants have answered, from oth
     await waitFor(() => expect(screen.getAllByText(/tidak mempunyai akses/)).toHaveLength(1))
   }
   expect(requests.filter((request) => request.includes('getFormulir'))).toEqual([])
+  openApp('/absen-kegiatan', feedKey)
+  await screen.findByText(/tidak mempunyai akses/)
 })
 
 it('does not take an organiser for a stranger while nobody tells who they are', async () => {

@@ -11,6 +11,7 @@ import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
 import type { PickedFile } from '@/platform/files'
 import * as picking from '@/platform/picking'
 import { Nav } from '@/utils/navigation'
+import { overlay } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
 import { Sizes } from '@/utils/sizes'
 import { makeTheme, ThemeProvider } from '@/utils/theme'
@@ -50,12 +51,13 @@ it.each([
   expect(onPicked).toHaveBeenCalledTimes(refusal ? 0 : 1)
 })
 
-it('hands over small pictures, without those that are broken or still too large', async () => {
+it('lets people wait for small pictures, and hands over none that are broken or still too large', async () => {
   Preferences.addQualityImageUpload(30)
   vi.mocked(picking.chooseImages).mockResolvedValue(
     ['rusak', 'besar', 'kecil'].map((uri) => ({ uri, width: 9, height: 9 })),
   )
   vi.mocked(picking.shrinkImage).mockImplementation(async ({ uri }) => {
+    expect(overlay.loading).toBe(1)
     if (uri === 'rusak') throw new Error('broken')
     return fileOf(uri, uri === 'besar' ? 2_000_001 : 2_000_000)
   })

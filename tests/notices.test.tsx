@@ -59,7 +59,8 @@ it('tells who did what, opens it, and counts it as read from then on', async () 
   openApp('/notification-page')
   await screen.findByText(`${dewasa.displayName} dan ${gudep.displayName} menyukai postingan Anda`)
   const unread = () => screen.queryAllByRole('img', { name: 'Belum dibaca' }).length
-  const before = unread()
+  // Rows are drawn one after the other.
+  await waitFor(() => expect(unread()).toBe(3))
   const stored = () => world.noticesOf(baru).filter(({ isNew }) => isNew).length
   const storedBefore = stored()
   await tap('Sosial', 'tab')
@@ -68,13 +69,17 @@ it('tells who did what, opens it, and counts it as read from then on', async () 
   expect(to).toHaveBeenCalledWith('/feed-detail-page', post.key)
   to.mockRestore()
   await tap('Semua', 'tab')
-  expect(unread()).toBe(before - 1)
+  const row = await screen.findByText(/menyukai postingan Anda/)
+  await waitFor(() => expect(unread()).toBe(2))
   await waitFor(() => expect(stored()).toBe(storedBefore - 1))
   expect(requests.filter((request) => request.includes('&type=sosial'))).toHaveLength(1)
 
-  const row = await screen.findByText(/menyukai postingan Anda/)
   fireEvent.touchStart(row, touch(300))
-  for (const x of [270, 240, 200]) fireEvent.touchMove(row, touch(x))
+  for (const x of [270, 240, 200]) {
+    // Two moves at the same time count as one.
+    await new Promise((done) => setTimeout(done, 5))
+    fireEvent.touchMove(row, touch(x))
+  }
   fireEvent.touchEnd(row, { ...touch(200), touches: [] })
   await screen.findByRole('tab', { name: 'Sosial', selected: true })
 })

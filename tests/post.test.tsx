@@ -209,6 +209,7 @@ it('speaks for the unit when its officer wants that', async () => {
   await waitFor(() =>
     expect(sandbox.back.world.posts[0]).toMatchObject({ description: 'Latihan jam tiga', tweetType: 'kwartir_tweet' }),
   )
+  await screen.findByText('Postingan terkirim')
 })
 
 it('opens a shared post in place of the page that looks for it', async () => {

@@ -8,6 +8,7 @@ import { kelas, type Row, rapat } from '../sandbox/data/kelas'
 import { dayText } from '../sandbox/shapes'
 import type { Member } from '../sandbox/world'
 import { fill, openApp, pickDay, tap } from './app'
+import { pullDown } from './pull_down'
 import { loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 /** Where the units of the sandbox are. */
@@ -303,4 +304,13 @@ it('shows today, the month, and to people without a unit that there is nothing',
   openApp('/presence-page')
   await screen.findByText('Belum ada pertemuan hari ini')
   expect(requests.filter((asked) => asked.includes('sekolah_id'))).toEqual([])
+})
+
+it('asks for the meetings of the month again when the calendar is pulled down', async () => {
+  const { requests } = await openUnit('budi')
+  const asked = () => requests.filter((request) => request.includes('sesi/list') && request.includes('bulan=')).length
+  openApp('/schedule-presence-page')
+  await waitFor(() => expect(asked()).toBe(1))
+  pullDown(await screen.findByText('Sen'))
+  await waitFor(() => expect(asked()).toBe(2))
 })

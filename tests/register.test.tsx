@@ -218,6 +218,8 @@ it('lets a parent switch between the children and link another', async () => {
   await tap('Lanjutkan')
   await screen.findByText('Tanggal lahir anak tidak valid')
   await pickDay('Tanggal Lahir', memberOf('bungsu')?.tanggalLahir)
+  // The child is linked, but nobody says so.
+  loseAnswers('add-child')
   await tap('Lanjutkan')
   await waitFor(() => expect(back.world.accountOf('ortu')?.parent?.active).toBe('bungsu'))
 })

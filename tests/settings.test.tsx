@@ -3,8 +3,9 @@ import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
+import { LoadingUtils } from '@/utils/loader'
 import { fill, openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { holdAnswers, openSandbox } from './sandbox'
 
 const person = (email: string) => ({ email: `${email}@mervosa.test` })
 const sent = (requests: string[], path: string) => requests.filter((request) => request.includes(path))
@@ -136,7 +137,13 @@ it('asks before what was typed is lost, and not once it is saved', async () => {
   await screen.findByText('Keluar dari formulir?')
   await tap('Tidak')
   expect(await screen.findByLabelText('Nama')).toHaveProperty('value', 'Budi Baru')
+  const letGo = holdAnswers('edit-profile')
   await tap('Simpan')
+  // Whoever does not wait for the answer is asked again, until it is here.
+  LoadingUtils.leave()
+  await tap('Kembali')
+  await screen.findByText('Keluar dari formulir?')
+  await letGo()
   await screen.findByRole('tab', { name: 'Jelajah' })
   expect(screen.queryByText('Keluar dari formulir?')).toBeNull()
   expect(session().user?.displayName).toBe('Budi Baru')
@@ -176,7 +183,7 @@ it('adds a certificate by its code, and keeps a wrong one to be corrected', asyn
   await screen.findByText('Sertifikat tidak ditemukan')
   await tap('Tutup')
   expect(screen.getByLabelText('ID Sertifikat')).toHaveProperty('value', 'SFH-02')
-  await fill('ID Sertifikat', 'SFH-002')
+  await fill('ID Sertifikat', 'SFH-002 ')
   await tap('Simpan')
   await screen.findByRole('heading', { name: 'Aman di Dunia Maya' })
   await tap('Simpan')

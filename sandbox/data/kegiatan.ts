@@ -159,6 +159,17 @@ export function postAbout(world: World, event: Row<Kegiatan>) {
   return post
 }
 
+export type Ikutan = Pick<Kegiatan, 'anggota' | 'formulir' | 'jawaban'>
+/** The activities of members stand in their posts alone. */
+const inPosts = new WeakMap<Post, Ikutan>()
+/** Who takes part in the activity of a post. */
+export function ikutanOf(world: World, post: Post): Ikutan {
+  const event = kegiatan(world).rows.find(({ id }) => id === post.detail?.kegiatanId)
+  const ikutan = event ?? inPosts.get(post) ?? { anggota: new Set(), formulir: [], jawaban: new Map() }
+  if (!event) inPosts.set(post, ikutan)
+  return ikutan
+}
+
 /** What a post says about the event it tells of. */
 export const aboutEvent = (event: Row<Kegiatan>) => ({
   kegiatanId: event.id,

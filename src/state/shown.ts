@@ -42,9 +42,10 @@ export async function refreshShown() {
   }
 }
 
-/** Loads again what has come into view since now, such as that of the page that opens. */
-export function reloadSince() {
+/** Loads again what has come into view since now, such as that of the page that opens, and what it is about. */
+export function reloadSince(subject?: Loaded) {
   const before = new Set(shown)
+  if (subject) before.delete(subject)
   return () => Promise.all([...shown].map((one) => before.has(one) || one.refresh()))
 }
 

@@ -19,7 +19,9 @@ type Props = {
 
 const discard = { title: 'Apakah yakin ingin membuang tulisan ini?', isRed: true }
 
-/** Two guards of one page ask once. */
+/** The last way out: two guards of one page hear of it, and ask once. */
+let heard: unknown
+/** Nobody is asked again while the question is open. */
 let asking: Lifetime | undefined
 
 /** Asks before the page is left, in whichever way, while it holds something that would be lost. */
@@ -29,14 +31,16 @@ export const LeaveGuard = observer(function LeaveGuard({ isNeeded, question = di
   useReloadGuard(!isKept && isNeeded(), session)
   const confirm = () => DialogUtils.showConfirmDialog(question)
   usePreventRemove(isNeeded(), async ({ data }) => {
+    if (heard === data.action) return
+    heard = data.action
+    const leave = () => navigation.dispatch(data.action)
+    // A page that has just been saved, or whose session has ended, closes without a question, also below an open one.
+    if (!isNeeded() || session.isOver) return leave()
     if (asking === Lifetime.current) return
     asking = Lifetime.current
-    // A page that has just been saved, or whose session has ended, closes without a question.
-    const mayLeave = !isNeeded() || session.isOver || (await (ask ?? confirm)())
-    if (mayLeave) navigation.dispatch(data.action)
-    // The other guard hears of the same way out right after this one, and would close the page below.
-    await Promise.resolve()
+    const mayLeave = await (ask ?? confirm)()
     asking = undefined
+    if (mayLeave) leave()
   })
   return null
 })

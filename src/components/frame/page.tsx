@@ -5,8 +5,6 @@ import { BottomBar } from '@/components/appbars/bottom_bar'
 import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
-import type { Remote } from '@/state/remote'
-import { reloadSince } from '@/state/shown'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { FormGuard } from './leave_guard'
@@ -64,7 +62,7 @@ export function Page({ title = '', action, appBar, floating, footer, children }:
 }
 
 /** What a page shows of the back end, which can be pulled down for news. A form keeps what it holds. */
-export const Told = createContext<Pick<Remote<unknown>, 'refresh'> | undefined>(undefined)
+export const Told = createContext<{ refresh: () => unknown } | undefined>(undefined)
 
 /** The body of a page that is more than a list. Lists in it scroll with it. */
 export function PageBody({ children }: { children: ReactNode }) {
@@ -72,10 +70,8 @@ export function PageBody({ children }: { children: ReactNode }) {
   const scroll = useRef<ScrollView>(null)
   const room = useContext(RoomBelow)
   const told = useContext(Told)
-  const [reload] = useState(reloadSince)
-  const refresh = told ? <Refresh onRefresh={() => Promise.all([told.refresh(), reload()])} /> : null
   return (
-    <ScrollArea ref={scroll} refresh={refresh}>
+    <ScrollArea ref={scroll} refresh={told ? <Refresh onRefresh={told.refresh} /> : null}>
       <ScrolledContent scroll={scroll} style={[styles.content, { paddingBottom: Sizes.paddingHorizontalPage + room }]}>
         <RoomBelow value={0}>{children}</RoomBelow>
       </ScrolledContent>

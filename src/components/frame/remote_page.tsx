@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useMemo } from 'react'
 import { RemoteView } from '@/components/loading/remote_view'
 import type { Remote } from '@/state/remote'
+import { reloadSince } from '@/state/shown'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Page, PageBody, Told } from './page'
 
@@ -14,8 +15,9 @@ type Props<T> = {
 
 /** A page that is nothing without this answer. The way back stands above the wait, and above a failure. */
 export const RemotePage = observer(function RemotePage<T>({ title, data, skeleton, children }: Props<T>) {
+  const told = useMemo(() => ({ refresh: reloadSince(data) }), [data])
   useEffect(() => data.start(), [data])
-  if (data.value !== undefined) return <Told value={data.isOnce ? undefined : data}>{children(data.value)}</Told>
+  if (data.value !== undefined) return <Told value={data.isOnce ? undefined : told}>{children(data.value)}</Told>
   return (
     <Page title={title}>
       <RemoteView data={data} skeleton={skeleton ?? <PageBody>{ShimmerLoaderUtils.loadingRowsShimmer()}</PageBody>}>

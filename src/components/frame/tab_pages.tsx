@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useContext, useState } from 'react'
 import { PanResponder, View } from 'react-native'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { Refresh } from '@/platform/refresh'
@@ -9,6 +9,7 @@ import { reloadSince } from '@/state/shown'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { CustomTabBar } from './custom_tab_bar'
+import { Told } from './page'
 
 type Props = {
   tabs: { label: string; page: () => ReactNode; targetKey?: TargetKey }[]
@@ -46,7 +47,8 @@ export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Prop
   const styles = useStyles()
   const labels = tabs.map(({ label }) => label)
   const [index, setIndex] = useState(Math.max(0, labels.indexOf(initial ?? '')))
-  const [reload] = useState(reloadSince)
+  const [reload] = useState(() => reloadSince())
+  const told = useContext(Told)
   const swipe = useSwipe((by) => setIndex((at) => Math.min(Math.max(at + by, 0), tabs.length - 1)))
   const page = (
     <Keeper key={index} value={useKeeper()}>
@@ -67,7 +69,7 @@ export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Prop
   )
   if (above)
     return (
-      <ScrollArea refresh={<Refresh onRefresh={reload} />} above={above} pinned={bar} part={index}>
+      <ScrollArea refresh={<Refresh onRefresh={told?.refresh ?? reload} />} above={above} pinned={bar} part={index}>
         {isSwiped ? (
           <View style={[styles.swiped, sideways]} {...swipe}>
             {page}

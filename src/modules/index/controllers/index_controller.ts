@@ -5,6 +5,7 @@ import { begunExams } from '@/modules/e_diklat/services/begun_exams'
 import { cloud } from '@/platform/cloud/cloud'
 import { requestPermissions } from '@/platform/permissions'
 import { NotificationService } from '@/services/notification_service'
+import { Lifetime } from '@/state/lifetime'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Preferences } from '@/utils/preferences'
@@ -76,6 +77,8 @@ export class IndexController {
     const version = await getForceLogout()
     const isOutdated = !!version && Number.parseInt(Preferences.getForceLogout(), 10) < version
     if (version) Preferences.addForceLogout(version)
+    // The tabs may stand open with the keys of the last time.
+    await Lifetime.current.renewal?.catch(() => {})
     if (!isOutdated && Preferences.getAccessPermissions().length) return
     session().logoutCallback()
   }

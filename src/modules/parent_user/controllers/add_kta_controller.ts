@@ -49,7 +49,7 @@ export class AddKtaController {
       return MessageUtils.general('Tanggal lahir anak tidak valid')
     }
     try {
-      await LoadingUtils.during(() => this.userRepository.addChildParent(birthDate, card.userId)).catch(
+      await LoadingUtils.during(() => this.link(birthDate, card.userId)).catch(
         orSay('Gagal menyimpan data, data sudah ada'),
       )
     } catch (error) {
@@ -60,6 +60,16 @@ export class AddKtaController {
     const list = Controllers.put(SwitchKtaController)
     list.children.reload()
     return list.onSwitchAccount(card.userId, card.member.displayName)
+  }
+
+  /** When an answer was lost, the child may be linked already. */
+  private async link(birthDate: string, userId: string) {
+    try {
+      await this.userRepository.addChildParent(birthDate, userId)
+    } catch (error) {
+      const children = await this.userRepository.getListChild().catch(() => [])
+      if (!children.some((child) => child.userId === userId)) throw error
+    }
   }
 }
 

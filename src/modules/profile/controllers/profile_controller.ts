@@ -52,9 +52,8 @@ export class ProfileController {
     else if (this.isMe) this.publicly.start()
   }
   refresh() {
-    this.profile.reload()
-    if (this.isMe) this.publicly.reload()
-    this.shownList.update()
+    const { profile, publicly, shownList } = this
+    return Promise.all([profile.reload(), this.isMe && publicly.reload(), shownList.update()])
   }
 
   /** The session goes first in what the person can change. */

@@ -7,6 +7,7 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
+import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
 import { Controllers, useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
@@ -53,6 +54,7 @@ const Profile = observer(function Profile({ userId }: { userId: string }) {
         {(user) => (
           <>
             <ScrollArea
+              refresh={<Refresh onRefresh={c.refresh} />}
               above={<BuildHeader c={c} user={c.counted(user)} />}
               pinned={<Tabs c={c} />}
               part={c.currentTab}

@@ -86,6 +86,8 @@ export class FormSoalController {
       permission: this.id ? 'update-game-rekomendasi-soal' : undefined,
       run: () => this.send().finally(reloadSoal),
       after: Nav.back,
+      // The page below may show the accepted ones, where this is not to be seen.
+      success: 'Soal berhasil disimpan',
     })
   }
 

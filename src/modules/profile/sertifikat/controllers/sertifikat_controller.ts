@@ -15,7 +15,9 @@ export class SertifikatController {
   readonly listSafeFromHarm = new Remote(this.biodataRepository.getSafeFromHarmList)
 
   /** Hands over the certificate with this code, or says why there is none. */
-  getPreviewSertif(code: string, show: (preview: Preview) => void) {
+  getPreviewSertif(text: string, show: (preview: Preview) => void) {
+    // Keyboards put a blank after a word that they complete.
+    const code = text.trim()
     return explained(async () => {
       const sertifikat = await LoadingUtils.during(() => this.biodataRepository.getPreviewSertifikat(code))
       show({ sertifikat: SafeFromHarmModel.toJson(sertifikat), code })
@@ -24,8 +26,10 @@ export class SertifikatController {
 
   onClaimSertifikat(code: string) {
     return explained(async () => {
-      await LoadingUtils.during(() => this.biodataRepository.claimSertifikat(code))
-      this.listSafeFromHarm.reload()
+      // Without an answer it may be there all the same.
+      await LoadingUtils.during(() => this.biodataRepository.claimSertifikat(code)).finally(
+        () => void this.listSafeFromHarm.reload(),
+      )
       Nav.back()
       CustomInfoDialog.show('Berhasil disimpan', { image: DirectoryAsset.success })
     })
