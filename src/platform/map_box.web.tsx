@@ -1,4 +1,4 @@
-import { circleMarker, GridLayer, type Map as LeafletMap, map as openMap, tileLayer } from 'leaflet'
+import { circleMarker, control, GridLayer, type Map as LeafletMap, map as openMap, tileLayer } from 'leaflet'
 import { useEffect, useRef } from 'react'
 import { ConfigApps } from '@/config/config_apps'
 import type { MapPoint } from '@/utils/map_point'
@@ -41,9 +41,10 @@ export function MapBox({ center, point, onTap }: MapBoxProps) {
   })
   useEffect(() => {
     const { mapTilesUrl, mapCredit: attribution } = ConfigApps
-    const options = { scrollWheelZoom: false, attributionControl: !!attribution }
+    const options = { scrollWheelZoom: false, zoomControl: false, attributionControl: !!attribution }
     const opened = openMap(box.current as HTMLDivElement, options)
     opened.attributionControl?.setPrefix(false)
+    control.zoom({ zoomInTitle: 'Perbesar', zoomOutTitle: 'Perkecil' }).addTo(opened)
     new Squares({ tileSize: 64 }).addTo(opened)
     if (mapTilesUrl) tileLayer(mapTilesUrl, { attribution }).addTo(opened)
     opened.on('click', ({ latlng: { lat, lng } }) => tap.current({ latitude: lat, longitude: lng }))

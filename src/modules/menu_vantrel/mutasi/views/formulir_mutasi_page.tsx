@@ -33,6 +33,8 @@ const question = {
   subTitle: 'Apakah Anda yakin ingin membatalkan proses\n mutasi ini?',
   textButtonCancel: 'Batal',
 }
+/** Leaving takes back nothing that has arrived. */
+const inDoubt = { ...question, subTitle: 'Pengajuan ini mungkin sudah terkirim. Keluar dari formulir?' }
 
 const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiController; anggota: UserSkuModel }) {
   const [wizard] = useState(
@@ -67,6 +69,12 @@ const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiControl
     }
   }, [wizard, c])
   return (
-    <WizardPage title={TITLE} wizard={wizard} submitLabel="Kirim" isReady={!!c.tingkatan.value} question={question} />
+    <WizardPage
+      title={TITLE}
+      wizard={wizard}
+      submitLabel="Kirim"
+      isReady={!!c.tingkatan.value}
+      question={c.isInDoubt ? inDoubt : question}
+    />
   )
 })
