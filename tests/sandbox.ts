@@ -1,3 +1,4 @@
+import { cleanup } from '@testing-library/react'
 import { vi } from 'vitest'
 import { cloud } from '@/platform/cloud/cloud'
 import { AuthRepository } from '@/services/repository/auth_repository'
@@ -8,6 +9,7 @@ const API = 'http://sandbox/api/'
 
 /** Somebody who signed in before the app was opened. */
 export async function signInAs(email: string) {
+  cleanup()
   const repository = new AuthRepository()
   const account = await cloud.signIn(email, 'pramuka1')
   const person = await repository.checkUserExits(account.uid)

@@ -145,7 +145,7 @@ it('asks before what was typed is lost, and not once it is saved', async () => {
   await screen.findByText('Keluar dari formulir?')
   await letGo()
   await screen.findByRole('tab', { name: 'Jelajah' })
-  expect(screen.queryByText('Keluar dari formulir?')).toBeNull()
+  await waitFor(() => expect(screen.queryByText('Keluar dari formulir?')).toBeNull())
   expect(session().user?.displayName).toBe('Budi Baru')
 })
 

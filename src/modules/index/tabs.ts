@@ -11,6 +11,8 @@ const first = () => import('./first_tabs')
 
 export const exploreTab = tab(async () => ({ default: (await first()).ExplorePage }))
 export const feedTab = tab(async () => ({ default: (await first()).FeedPage }))
+/** Greets people, whichever tab they open first. */
+export const startExplore = () => first().then(({ explore }) => explore(), cprint)
 /** The first posts come while their page is still waiting for the person. */
 export const askForPosts = () => first().then(({ startFeed }) => startFeed(), cprint)
 export const profileTab = tab(() => import('@/modules/profile/views/profile_page'))

@@ -4,6 +4,7 @@ import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Preferences } from '@/utils/preferences'
 import type { RouteName } from '@/utils/routes'
 import { openWebPage, pause } from '@/utils/utility'
 import { showStartDialogs } from '../components/start_dialogs'
@@ -67,6 +68,7 @@ export class ExploreController {
   private isOver = false
 
   onInit() {
+    Preferences.updatePopUp(true)
     showStartDialogs(() => this.isOver)
   }
   onClose() {

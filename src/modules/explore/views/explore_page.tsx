@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { HomeAppbar } from '@/components/appbars/home_appbar'
 import { EmptyList } from '@/components/empty_state/empty_list'
@@ -12,7 +12,6 @@ import { BeritaCard } from '@/modules/berita/components/berita_card'
 import type { BeritaModel } from '@/modules/berita/models/berita_model'
 import { IndexController } from '@/modules/index/controllers/index_controller'
 import { useController } from '@/state/registry'
-import { Preferences } from '@/utils/preferences'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -32,7 +31,6 @@ export default observer(function ExplorePage() {
   const c = explore()
   const scroll = useRef<ScrollView>(null)
   const { badgeCount } = useController(IndexController)
-  useEffect(() => Preferences.updatePopUp(true), [])
   return (
     <View style={styles.page}>
       <HomeAppbar search={<CustomSearchExplore />} badgeCount={badgeCount} />

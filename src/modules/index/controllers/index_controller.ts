@@ -74,7 +74,7 @@ export class IndexController {
   }
 
   private async forceLogout() {
-    const version = await getForceLogout()
+    const version = await Lifetime.current.keep(getForceLogout())
     const isOutdated = !!version && Number.parseInt(Preferences.getForceLogout(), 10) < version
     if (version) Preferences.addForceLogout(version)
     // The tabs may stand open with the keys of the last time.

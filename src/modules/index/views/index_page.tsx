@@ -13,7 +13,7 @@ import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { IndexController } from '../controllers/index_controller'
-import { chatTab, exploreTab, feedTab, profileTab } from '../tabs'
+import { chatTab, exploreTab, feedTab, profileTab, startExplore } from '../tabs'
 
 const tabs = [
   { label: 'Beranda', icon: 'home', permission: 'view-feed', page: feedTab },
@@ -30,7 +30,13 @@ export default observer(function IndexPage() {
   useEffect(() => tab.page.start(), [tab])
   // The bar stands first: whoever knows where to go need not wait for a page to be drawn that nobody reads.
   const [isFirst, setFirst] = useState(true)
-  useEffect(() => void requestAnimationFrame(() => setTimeout(setFirst, 0, false)), [])
+  useEffect(() => {
+    const drawPage = () => {
+      setFirst(false)
+      startExplore()
+    }
+    requestAnimationFrame(() => setTimeout(drawPage))
+  }, [])
   const isDrawn = !isFirst || tab.page !== exploreTab
   const shown = isDrawn && <RemoteView data={tab.page}>{({ default: Tab }) => <Tab key={tab.label} />}</RemoteView>
   return (
