@@ -49,6 +49,7 @@ test('a participant takes an exam in two sittings, and sees the marks once the t
   await tap(guntur, 'Tutup')
   // The first closes the answer, the second the page.
   await guntur.goBack()
+  await expect(guntur.getByRole('dialog')).toHaveCount(0)
   await guntur.goBack()
   await tap(guntur, 'Tampilkan Hasil', 'switch')
   await tap(guntur, 'Tampilkan')

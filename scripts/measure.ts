@@ -36,7 +36,7 @@ const targets: Target[] = [
     page: '/index-page',
     shows: '[role=searchbox]',
     signedIn: 'budi',
-    limits: { ready: 5 },
+    limits: { ready: 3.6 },
   },
   {
     name: 'Signed in: the feed, and 200 of its posts',
@@ -45,7 +45,7 @@ const targets: Target[] = [
     shows: '[role=article]',
     rows: 200,
     signedIn: 'budi',
-    limits: { ready: 4.2, blocked: 400, late: 2, growth: 8 },
+    limits: { ready: 3.4, blocked: 400, late: 2, growth: 8 },
   },
   {
     name: 'A unit of 400 members, and 200 of them',

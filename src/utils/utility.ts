@@ -10,6 +10,9 @@ export function cprint(message?: unknown, { errorIn, warningIn = '' }: Place = {
   else if (message !== undefined && __DEV__) console.log(warningIn, `${message}`)
 }
 
+/** Ends when people see what has just been drawn. */
+export const painted = () => new Promise<void>((done) => requestAnimationFrame(() => setTimeout(done)))
+
 export const pause = (time: number) => new Promise<void>((done) => setTimeout(done, time))
 
 export async function launchURL(address: string) {

@@ -9,9 +9,11 @@ import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { session } from '@/controllers/user_controller'
 import { BackGuard } from '@/platform/back_guard'
+import { Lifetime } from '@/state/lifetime'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { painted } from '@/utils/utility'
 import { IndexController } from '../controllers/index_controller'
 import { chatTab, exploreTab, feedTab, profileTab, startExplore } from '../tabs'
 
@@ -31,11 +33,10 @@ export default observer(function IndexPage() {
   // The bar stands first: whoever knows where to go need not wait for a page to be drawn that nobody reads.
   const [isFirst, setFirst] = useState(true)
   useEffect(() => {
-    const drawPage = () => {
+    Lifetime.current.keep(painted()).then(() => {
       setFirst(false)
       startExplore()
-    }
-    requestAnimationFrame(() => setTimeout(drawPage))
+    })
   }, [])
   const isDrawn = !isFirst || tab.page !== exploreTab
   const shown = isDrawn && <RemoteView data={tab.page}>{({ default: Tab }) => <Tab key={tab.label} />}</RemoteView>
