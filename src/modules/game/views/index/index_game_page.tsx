@@ -23,35 +23,25 @@ export default function IndexGamePage({ arg }: { arg?: string }) {
   const styles = useStyles()
   const insets = useSafeAreaInsets()
   const keep = useKeeper()
-  const [index, setIndex] = useState(() =>
-    Math.max(
-      0,
-      tabs.findIndex(({ label }) => label === arg),
-    ),
-  )
-  const { Tab } = tabs[index] ?? tabs[0]
+  const [chosen, choose] = useState(arg)
+  const opened = tabs.find(({ label }) => label === chosen) ?? tabs[0]
   return (
     <View style={styles.page}>
       {/* The tabs' pages end at the bar, not at the edge of the screen. */}
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
         <View style={styles.body}>
-          <Keeper key={index} value={keep}>
-            <Tab />
+          <Keeper key={opened.label} value={keep}>
+            <opened.Tab />
           </Keeper>
         </View>
       </SafeAreaInsetsContext>
       <BottomBar role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
-        {tabs.map(({ label, icon }, place) => {
-          const color = place === index ? 'primary' : 'surface'
+        {tabs.map(({ label, icon }) => {
+          const isOpen = label === opened.label
+          const color = isOpen ? 'primary' : 'surface'
           return (
-            <CustomOnTap
-              key={label}
-              role="tab"
-              aria-selected={place === index}
-              onTap={() => setIndex(place)}
-              style={styles.tab}
-            >
-              <Icon name={place === index ? `${icon}-fill` : icon} color={color} />
+            <CustomOnTap key={label} role="tab" aria-selected={isOpen} onTap={() => choose(label)} style={styles.tab}>
+              <Icon name={isOpen ? `${icon}-fill` : icon} color={color} />
               <AppText color={color} style={styles.label}>
                 {label}
               </AppText>

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect } from 'react'
 import { View } from 'react-native'
 import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
+import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { FilterFrame } from '@/components/lists/filter_frame'
 import { Bars, Skeleton } from '@/components/loading/skeleton'
@@ -22,13 +23,15 @@ import type { PenghargaanModel } from '../models/penghargaan_model'
 export function AwardTotal({ label, count }: { label: string; count: number }) {
   const styles = useStyles()
   return (
-    <View accessible style={styles.total}>
-      <CustomSvgAsset assetPath={DirectoryAsset.pengajuanIcon} width={44} />
-      <View style={styles.text}>
-        <AppText color="surface">{label}</AppText>
-        <AppText variant="headlineLarge">{count}</AppText>
+    <Card>
+      <View accessible style={styles.total}>
+        <CustomSvgAsset assetPath={DirectoryAsset.pengajuanIcon} width={44} />
+        <View style={styles.text}>
+          <AppText color="surface">{label}</AppText>
+          <AppText variant="headlineLarge">{count}</AppText>
+        </View>
       </View>
-    </View>
+    </Card>
   )
 }
 
@@ -141,16 +144,7 @@ export const useAwardStyles = themed(() => ({
 }))
 
 const useStyles = themed((colors) => ({
-  total: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
+  total: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   head: { minHeight: 40, paddingHorizontal: Sizes.size12, borderRadius: 10, backgroundColor: colors.surfaceTint },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
   text: { flex: 1, gap: Sizes.size2 },

@@ -1,18 +1,8 @@
-import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
 import { Sizes } from '@/utils/sizes'
+import { Titled } from '../../components/titled'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
-
-export const Titled = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={{ gap: Sizes.size8 }}>
-    <AppText role="heading" variant="headlineMedium">
-      {title}
-    </AppText>
-    {children}
-  </View>
-)
 
 /** To whom a letter has been sent. */
 export function Receivers({ surat }: { surat: SuratKeluarModel }) {
