@@ -29,14 +29,14 @@ const targets: Target[] = [
     name: 'Signed out: the welcome page',
     page: '/welcome-page',
     shows: '[role=button]',
-    limits: { ready: 4, script: 220, blocked: 450 },
+    limits: { ready: 3, script: 220, blocked: 400 },
   },
   {
     name: 'Signed in: the tabs with search and menu',
     page: '/index-page',
     shows: '[role=searchbox]',
     signedIn: 'budi',
-    limits: { ready: 3.6 },
+    limits: { ready: 3 },
   },
   {
     name: 'Signed in: the feed, and 200 of its posts',
@@ -45,7 +45,7 @@ const targets: Target[] = [
     shows: '[role=article]',
     rows: 200,
     signedIn: 'budi',
-    limits: { ready: 3.4, blocked: 400, late: 2, growth: 8 },
+    limits: { ready: 3, blocked: 400, late: 2, growth: 8 },
   },
   {
     name: 'A unit of 400 members, and 200 of them',
@@ -68,7 +68,7 @@ const targets: Target[] = [
 ]
 const units = {
   ready: 's until it shows',
-  script: 'KB of JavaScript',
+  script: 'KB of code',
   blocked: 'ms blocked',
   heap: 'MB of heap',
   late: '% frames > 33 ms',
@@ -128,7 +128,7 @@ function printPage(name: string, { ready, script, waited }: PageFigures) {
 
 /** Those whose names hold the text, each as somebody who may open it. */
 async function measurePages(address: string, text: string) {
-  console.log(`Until the content shows, at most ${pageLimits.ready} s; JavaScript on top of that of the tabs,`)
+  console.log(`Until the content shows, at most ${pageLimits.ready} s; code on top of that of the tabs,`)
   console.log(`at most ${pageLimits.script} KB; and the requests that waited for another, at best none:\n`)
   const chosen = pages.filter(({ name }) => name.includes(text))
   for (const uid of new Set(chosen.map((page) => page.uid))) {

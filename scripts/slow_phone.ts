@@ -190,16 +190,19 @@ function follow(phone: CDPSession) {
     const request = requests.get(requestId)
     if (request) request.bytes += encodedDataLength
   })
-  const end = ({ requestId, timestamp }: { requestId: string; timestamp: number }) =>
-    Object.assign(requests.get(requestId) ?? {}, { end: timestamp })
-  phone.on('Network.loadingFinished', end)
-  phone.on('Network.loadingFailed', end)
+  const note = (requestId: string, found: Partial<Asked>) => Object.assign(requests.get(requestId) ?? {}, found)
+  // Of the page itself only the end tells the size.
+  phone.on('Network.loadingFinished', ({ requestId, timestamp, encodedDataLength }) =>
+    note(requestId, { end: timestamp, bytes: encodedDataLength }),
+  )
+  phone.on('Network.loadingFailed', ({ requestId, timestamp }) => note(requestId, { end: timestamp }))
   return requests
 }
 type Requests = ReturnType<typeof follow>
 
+/** The page that the browser opens carries a part of the code. */
 const scriptOf = (requests: Requests) =>
-  [...requests.values()].reduce((sum, { type, bytes }) => sum + (type === 'Script' ? bytes : 0), 0) / 1024
+  [...requests.values()].reduce((sum, { type, bytes }) => sum + (/Script|Document/.test(type) ? bytes : 0), 0) / 1024
 
 /** Code and records that were asked for only when others had come. The next page of a list waits for its reader. */
 function waitedOf(requests: Requests) {

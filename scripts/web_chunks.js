@@ -6,9 +6,8 @@ const MANY = 1 / 15
 /** The first screen of people with a session. It waits for no second file, and comes beside the main one. */
 const FIRST = /\/first_tabs-/
 const loadFirst = ({ filename }) =>
-  `\nif(localStorage.getItem('MervosaBox.SessionOf'))document.head.append(Object.assign(document.createElement('script'),{src:'/${filename}'}))`
-/** The libraries that draw. */
-const DRAWS = /\/node_modules\/(react|react-dom|react-native-web)\//
+  `if(localStorage.getItem('MervosaBox.SessionOf'))document.head.append(Object.assign(document.createElement('script'),{src:'/${filename}'}))`
+const LIBRARY = /\/node_modules\//
 /** Lets the browser read all of a file while it arrives. Function by function it would keep the first screen waiting. */
 const AT_ONCE = '//# allFunctionsCalledOnLoad\n'
 
@@ -16,7 +15,7 @@ const AT_ONCE = '//# allFunctionsCalledOnLoad\n'
 function readModule(code) {
   const [text, id, json] = /\},(\d+),(\[[\d,]*\]|\{"(?:0|paths)":.*\})\);$/m.exec(code) ?? []
   const { paths, ...dependencies } = json ? JSON.parse(json) : {}
-  const imports = [...code.matchAll(/\(\w+\[(\d+)\],\w+\.paths/g)].map(([, index]) => dependencies[index])
+  const imports = [...code.matchAll(/\(\w+\[(\d+)\], ?\w+\.paths/g)].map(([, index]) => dependencies[index])
   const needs = Object.values(dependencies).filter((other) => !imports.includes(other))
   /** `filesOf` names the files that hold an imported module. */
   const print = (filesOf) => {
@@ -63,16 +62,43 @@ function addMissingChunks(chunks, common, shared) {
   return files
 }
 
-/** What draws gets a file of its own, which is read and run while the rest of the app is still arriving. */
-function takeRenderer(main, draws) {
-  const all = new Map(main.modules.map((module) => [module.id, module]))
-  const drawing = main.modules.filter(({ id }) => draws(id))
-  const modules = [...new Set([...drawing, ...findNeeded(drawing, all)])]
-  main.modules = main.modules.filter((module) => !modules.includes(module))
-  const { filename, metadata } = main.script
-  const script = { ...main.script, filename: filename.replace('/main_', '/renderer_'), metadata: { ...metadata } }
-  metadata.requires = [...metadata.requires, script.filename]
-  return { script, modules, notes: `\n${modules.map(({ id }) => `__r(${id})`)}` }
+/** Takes the libraries, and what they need, out of the file. */
+function takeLibraries(chunk, isLibrary) {
+  const all = new Map(chunk.modules.map((module) => [module.id, module]))
+  const libraries = chunk.modules.filter(({ id }) => isLibrary(id))
+  const taken = new Set([...libraries, ...findNeeded(libraries, all)])
+  chunk.modules = chunk.modules.filter((module) => !taken.has(module))
+  return [...taken]
+}
+
+/** A script for each module, after those that it needs: it runs as soon as it has come. */
+function writeScripts(modules, filesOf) {
+  const waiting = new Map(modules.map((module) => [module.id, module]))
+  const ready = new Set()
+  const scripts = []
+  const write = (module) => {
+    waiting.delete(module.id)
+    for (const id of module.needs) if (waiting.has(id)) write(waiting.get(id))
+    // Modules that need each other run when the app asks for them.
+    const canRun = module.needs.every((id) => ready.has(id))
+    if (canRun) ready.add(module.id)
+    scripts.push(module.print(filesOf) + (canRun ? `\n__r(${module.id})` : ''))
+  }
+  for (const module of modules) if (waiting.has(module.id)) write(module)
+  return scripts
+}
+
+/**
+ * The start page brings the libraries. They arrive and run in the time that it takes to ask for the app's own files.
+ * Between two scripts the browser can answer a finger.
+ */
+function writePage(runtime, main, first, scripts) {
+  const codes = [runtime.source.replace(/\n\/\/# .*/g, ''), loadFirst(first), ...scripts]
+  const inPage = (code) => `<script>${code.replace(/<(?=!--|\/(script|body))/gi, '\\x3C')}</script>`
+  const [start, ...rest] = codes.map(inPage)
+  const source = [start, `<script src="/${main.filename}" defer></script>`, ...rest].join('\n')
+  // Expo writes what has this type into the page as it stands, by a replacement in which "$" has a meaning.
+  return { filename: 'index.html', type: 'css-external', metadata: {}, source: source.replaceAll('$', '$$$$') }
 }
 
 /**
@@ -80,14 +106,14 @@ function takeRenderer(main, draws) {
  * Here what many pages share comes in one file, with the first of them that opens, and each page brings along the
  * rest. Where two bring the same module, the browser keeps the first.
  */
-function spreadSharedModules(assets, draws) {
+function spreadSharedModules(assets, isLibrary) {
   const shared = assets.find(({ filename }) => filename.includes('/__common-'))
   if (!shared) return assets
   const common = new Map(readChunk(shared).modules.map((module) => [module.id, module]))
   const chunks = assets.filter((asset) => asset.type === 'js' && asset !== shared).map(readChunk)
   const files = addMissingChunks(chunks, common, shared)
   const main = chunks.find(({ script }) => script.filename.includes('/main_'))
-  chunks.push(takeRenderer(main, draws))
+  const libraries = takeLibraries(main, isLibrary)
 
   const users = new Map()
   for (const chunk of chunks) {
@@ -107,15 +133,18 @@ function spreadSharedModules(assets, draws) {
   for (const { script, modules, notes, isPage, needed } of chunks) {
     const brought = isPage ? needed.filter((module) => !isShared(module)) : needed
     script.source = (isPage ? '' : AT_ONCE) + print([...modules, ...brought]) + notes
-    script.metadata.requires = script.metadata.requires.filter((name) => name !== shared.filename)
+    script.metadata.requires = []
   }
   shared.source = print([...common.values()].filter(isShared))
-  Object.assign(shared.metadata, { isAsync: true, requires: [] })
+  // Whatever is not asynchronous gets a place in the page from Expo.
+  for (const script of [shared, main.script]) Object.assign(script.metadata, { isAsync: true, requires: [] })
 
   const scripts = [shared, ...chunks.map(({ script }) => script)]
+  const runtime = scripts.find(({ filename }) => filename.includes('/__expo-metro-runtime-'))
   const first = scripts.find(({ filename }) => FIRST.test(filename))
-  scripts.find(({ filename }) => filename.includes('/__expo-metro-runtime-')).source += loadFirst(first)
-  const written = JSON.stringify([...scripts, ...assets.filter((asset) => !scripts.includes(asset))])
+  const page = writePage(runtime, main.script, first, writeScripts(libraries, filesOf))
+  const others = [...new Set([...scripts, ...assets])].filter((asset) => asset !== runtime)
+  const written = JSON.stringify([page, ...others])
   // The name of a file tells browsers whether they have it already.
   const version = createHash('md5').update(written).digest('hex').slice(0, 8)
   const names = new Map()
@@ -148,11 +177,10 @@ exports.withWebChunks = (config) => {
     const isExport = graph.transformOptions.platform === 'web' && Array.isArray(assets?.artifacts)
     if (!isExport) return assets
     const idOf = (file) => options.createModuleId(join(options.projectRoot, file))
-    const drawing = new Set(
-      [...graph.dependencies.keys()].filter((file) => DRAWS.test(file)).map(options.createModuleId),
-    )
-    const draws = (id) => drawing.has(id)
-    return { ...assets, artifacts: spreadSharedModules(moveStyles(assets.artifacts, idOf), draws) }
+    const files = [...graph.dependencies.keys()]
+    const libraries = new Set(files.filter((file) => LIBRARY.test(file)).map(options.createModuleId))
+    const isLibrary = (id) => libraries.has(id)
+    return { ...assets, artifacts: spreadSharedModules(moveStyles(assets.artifacts, idOf), isLibrary) }
   }
   config.serializer.customSerializer = Object.assign(serializeWeb, serialize)
   return config

@@ -89,7 +89,7 @@ it('leads a stranger from the home of a unit to its profile, where nothing can b
   const { requests } = await as('budi')
   openApp('/page-gudep', UNIT)
   await screen.findByText('SMP MENTARI PAGI COBLONG')
-  expect((await screen.findAllByRole('article')).length).toBeGreaterThan(1)
+  await waitFor(() => expect(screen.getAllByRole('article').length).toBeGreaterThan(1))
   await tap('Berita', 'tab')
   await screen.findByRole('searchbox')
   await waitFor(() => expect(requests.at(-1)).toContain(`v2/article?area=${UNIT}&search=&page=1`))

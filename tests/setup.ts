@@ -10,6 +10,9 @@ vi.mock('@/utils/utility', async (load) => ({
 /** What greets people after the start would stand above whatever a test is about. */
 vi.mock('@/controllers/tutorial/welcome', () => ({ welcome() {} }))
 
+/** Browsers that read codes by themselves load no reader, which Node could not run. */
+Object.assign(globalThis, { BarcodeDetector: class {} })
+
 /** Lists draw what fits the screen; nothing has a size here, so all their rows do. */
 if (typeof HTMLElement !== 'undefined')
   Object.defineProperty(HTMLElement.prototype, 'clientHeight', { configurable: true, value: 844 })

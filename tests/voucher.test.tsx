@@ -59,7 +59,7 @@ it('claims one voucher, also when the answer was lost', async () => {
 it('asks for no vouchers in the name of those without a number', async () => {
   const { back, requests } = await openSandbox()
   openApp('/voucher-trans')
-  await screen.findByText('Sudah digunakan')
+  await screen.findAllByText('Sudah digunakan')
   const member = back.world.accountOf('budi')?.member
   if (!member) throw new Error('Budi is missing')
   member.nta = ''

@@ -26,7 +26,7 @@ export function RowList<T>({ header, footer, style, ...rest }: RowListProps<T>) 
   return useContext(ScrollHostContext) ? content : <ScrollArea refresh={refresh}>{content}</ScrollArea>
 }
 
-const FIRST = 2
+const FIRST = 1
 /** Whoever comes back to a list finds the screen full. */
 const AGAIN = 4
 

@@ -60,8 +60,7 @@ export class SplashController {
       if (isSignedIn) Preferences.addFirstRequests(maySeePosts() ? [PERSON, POSTS] : [PERSON])
       // Earlier they would hold up the first answers.
       prefetch.font()
-      const left = SHOWN - sinceStart()
-      if (left > 0) await pause(left)
+      await pause(SHOWN - sinceStart())
       Nav.start(isSignedIn ? '/index-page' : '/welcome-page', asked)
       // What people open next brings along the code that many pages share.
       prefetch.whenIdle(routes[isSignedIn ? '/profile-page' : '/sign-in'].module().start)
