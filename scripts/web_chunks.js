@@ -3,10 +3,10 @@ const { join } = require('node:path')
 
 /** What this part of all files needs comes in a file of its own. */
 const MANY = 1 / 15
-/** The first screen of people with a session. It waits for no second file, and comes beside the main one. */
-const FIRST = /\/first_tabs-/
-const loadFirst = ({ filename }) =>
-  `if(localStorage.getItem('MervosaBox.SessionOf'))document.head.append(Object.assign(document.createElement('script'),{src:'/${filename}'}))`
+/** The first screen of people with a session, and its icons. They wait for no second file, and come beside the main one. */
+const FIRST = /\/(first_tabs|icon_files)-/
+const loadFirst = (scripts) =>
+  `if(localStorage.getItem('MervosaBox.SessionOf'))for(const src of ${JSON.stringify(scripts.map(({ filename }) => `/${filename}`))})document.head.append(Object.assign(document.createElement('script'),{src}))`
 const LIBRARY = /\/node_modules\//
 /** Lets the browser read all of a file while it arrives. Function by function it would keep the first screen waiting. */
 const AT_ONCE = '//# allFunctionsCalledOnLoad\n'
@@ -141,7 +141,7 @@ function spreadSharedModules(assets, isLibrary) {
 
   const scripts = [shared, ...chunks.map(({ script }) => script)]
   const runtime = scripts.find(({ filename }) => filename.includes('/__expo-metro-runtime-'))
-  const first = scripts.find(({ filename }) => FIRST.test(filename))
+  const first = scripts.filter(({ filename }) => FIRST.test(filename))
   const page = writePage(runtime, main.script, first, writeScripts(libraries, filesOf))
   const others = [...new Set([...scripts, ...assets])].filter((asset) => asset !== runtime)
   const written = JSON.stringify([page, ...others])
