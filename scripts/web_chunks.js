@@ -5,8 +5,11 @@ const { join } = require('node:path')
 const MANY = 1 / 15
 /** The first screen of people with a session, and its icons. They wait for no second file, and come beside the main one. */
 const FIRST = /\/(first_tabs|icon_files)-/
-const loadFirst = (scripts) =>
-  `if(localStorage.getItem('MervosaBox.SessionOf'))for(const src of ${JSON.stringify(scripts.map(({ filename }) => `/${filename}`))})document.head.append(Object.assign(document.createElement('script'),{src}))`
+const loadFirst = (scripts) => `
+  if (localStorage.getItem('MervosaBox.SessionOf'))
+    for (const src of ${JSON.stringify(scripts.map(({ filename }) => `/${filename}`))})
+      document.head.append(Object.assign(document.createElement('script'), { src }))
+`
 const LIBRARY = /\/node_modules\//
 /** Lets the browser read all of a file while it arrives. Function by function it would keep the first screen waiting. */
 const AT_ONCE = '//# allFunctionsCalledOnLoad\n'
