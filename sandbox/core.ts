@@ -59,15 +59,6 @@ export class Envelope {
   ) {}
 }
 
-const officeFiles = [
-  ['wordprocessing', 'docx'],
-  ['spreadsheet', 'xlsx'],
-  ['presentation', 'pptx'],
-  ['msword', 'doc'],
-  ['ms-excel', 'xls'],
-  ['ms-powerpoint', 'ppt'],
-] as const
-
 const LIFE = 15 * 60_000
 const APP_TOKEN = 'sandbox'
 const LONGEST_PAGE = 15
@@ -145,8 +136,8 @@ export class BackEnd {
   keepData(address: string) {
     const [, type = '', data] = /^data:(.*?);base64,(.*)$/s.exec(address) ?? []
     if (data === undefined) return address.replace(/^https?:\/\/[^/]+(?=\/api\/files\/)/, '')
-    const extension = officeFiles.find(([kind]) => type.includes(kind))?.[1] ?? type.split('/').at(-1)
-    return this.keep(new NodeFile([Buffer.from(data, 'base64')], `lampiran.${extension}`, { type }) as File)
+    const name = `lampiran.${type.split('/').at(-1)}`
+    return this.keep(new NodeFile([Buffer.from(data, 'base64')], name, { type }) as File)
   }
 
   /** Tokens say whose they are and since when, so that a sandbox that starts again still knows them. */

@@ -85,7 +85,7 @@ export function game(back: BackEnd) {
   const playsOf = (player: Account, level: string) =>
     plays(world).rows.filter((play) => play.player === player && play.level === level)
 
-  back.on('GET', 'game/master-game', () => [{ _id: MASTER, id: MASTER, title: 'Zozur Izero', ...stamps }])
+  back.open('GET', 'game/master-game', () => [{ _id: MASTER, id: MASTER, title: 'Zozur Izero', ...stamps }])
   back.on('GET', 'game/game-categories/ref-kategori-pelajaran', () => subjects.map((_, index) => subjectOf(index)))
   back.on('GET', 'game/game-categories/detail/:id', ({ params }) =>
     shown(found(categories.find(({ _id }) => _id === params.id))),

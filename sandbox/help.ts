@@ -11,7 +11,7 @@ const faq = [
   ],
   [
     'Lupa kata sandi?',
-    'Tekan "Lupa Password" pada halaman masuk. Tautan untuk membuat kata sandi baru dikirim ke email Anda.',
+    'Tekan "Lupa Kata Sandi?" pada halaman masuk. Tautan untuk membuat kata sandi baru dikirim ke email Anda.',
   ],
   [
     'Siapa yang dapat melihat profil saya?',

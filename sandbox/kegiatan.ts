@@ -245,13 +245,10 @@ export function kegiatanEndpoints(back: BackEnd) {
     'riwayat/': ({ tanggal_selesai }, today) => tanggal_selesai < today,
   }
   for (const [path, isThen] of Object.entries(during)) {
-    back.on('GET', `tingkatan/kegiatan/${path}id/:id`, ({ params, query }) => {
+    back.on('GET', `tingkatan/kegiatan/${path}id/:id`, ({ params }) => {
       const body = world.regionOf(params.id)
       const own = rows().filter((event) => event.is_published && event.penyelenggara === body)
-      return pageOf(
-        own.filter((event) => isThen(event, dayText(Date.now()))),
-        query,
-      ).map((event) => kegiatanOf(world, event))
+      return own.filter((event) => isThen(event, dayText(Date.now()))).map((event) => kegiatanOf(world, event))
     })
   }
 

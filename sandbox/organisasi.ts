@@ -1,5 +1,6 @@
 import { type BackEnd, filesOf, found, pageOf, Refusal } from './core'
 import { edits, komisi } from './data/organisasi'
+import { profilOf } from './data/profil'
 import { bodyIdOf, type SakaSako, sakaSako } from './data/saka_sako'
 import type { Row } from './table'
 import type { Account, Level, Region } from './world'
@@ -69,6 +70,16 @@ export function organisasi(back: BackEnd) {
     for (let region: Region | undefined = body; region; region = region.parent) chain[region.level] = region
     return chain
   }
+  const schoolOf = (bodyId: number) => {
+    const { jumlah_guru, jumlah_siswa, jumlah_siswi, ...texts } = profilOf(world, bodyId).sekolah
+    return {
+      sekolah_id: bodyId,
+      ...texts,
+      jumlah_guru: Number(jumlah_guru),
+      jumlah_siswa: Number(jumlah_siswa),
+      jumlah_siswi: Number(jumlah_siswi),
+    }
+  }
   const headerOf = (body: Region) => {
     const { kwarda, kwarcab, kwarran } = chainOf(body)
     return {
@@ -91,12 +102,15 @@ export function organisasi(back: BackEnd) {
       jumlah_kwarran: body.level === 'kwarcab' ? bodies.below(body).length : 0,
       jumlah_pangkalan: body.level === 'kwarran' ? bodies.below(body).length : 0,
       jumlah_anggota_aktif: countsOf(body).jumlah_anggota_total,
-      sekolah_status: body.level === 'pangkalan' ? { sekolah_id: body.sekolahId, status_kepemilikan: 'Negeri' } : null,
+      sekolah_status: body.level === 'pangkalan' ? schoolOf(body.sekolahId) : null,
     }
   }
   back.open('GET', 'tingkatan/header/id/:id', ({ params }) => {
     const committee = komisi.flatMap(({ children }) => children).find(({ id }) => id === Number(params.id))
-    if (committee) return { ...headerOf(bodies.dolvek), sekolah_id: committee.id, sekolah_name: committee.name }
+    if (committee) {
+      const { id: sekolah_id, name: sekolah_name, image_url: sekolah_url_pp } = committee
+      return { ...headerOf(bodies.dolvek), sekolah_id, sekolah_name, sekolah_url_pp }
+    }
     const unit = units().rows.find((unit) => bodyIdOf(unit) === Number(params.id))
     if (!unit) return headerOf(found(world.regionOf(params.id)))
     return {

@@ -17,9 +17,17 @@ type Polling = {
 }
 
 const HOUR = 3_600_000
-const hours: Record<string, number> = { hour: 1, day: 24 }
+const DAY = 24 * HOUR
+const units: Record<string, number> = { hour: HOUR, day: DAY }
 /** How many of the newest are still open. */
 const OPEN = 6
+
+/** A poll lasts so long from the moment it was made, also where that is changed later. */
+function timeIn(text: unknown, { createdAt }: Post) {
+  const [, count = '', unit = ''] = /^(\d+) (hour|day)$/.exec(`${text}`) ?? []
+  if (!unit) throw new Refusal(422, 'Waktu selesai tidak valid')
+  return { lasts: `${text}`, ends: createdAt + Number(count) * (units[unit] ?? 0) }
+}
 
 const votesOf = ({ pilihan }: Polling) => pilihan.flatMap(({ votes }) => votes)
 /** A post counts the votes of its poll. */
@@ -42,8 +50,8 @@ export const polling = table((world: World): Polling[] => {
     const { question = '', options = [] } = polls.find((poll) => poll.title === title) ?? {}
     const pilihan = options.map((answer) => ({ answer, votes: [] as string[] }))
     for (const { uid } of random.shuffled(voters).slice(0, totalPollingCount)) random.pick(pilihan).votes.push(uid)
-    const ends = index < OPEN ? world.startedAt + (index + 1) * 7 * HOUR : post.createdAt + 48 * HOUR
-    const row = { post, pertanyaan: question, pilihan, ends, lasts: '2 day' }
+    const days = index < OPEN ? Math.floor((world.startedAt - post.createdAt) / DAY) + 2 : 2
+    const row = { post, pertanyaan: question, pilihan, ...timeIn(`${days} day`, post) }
     countVotes(row)
     return row
   })
@@ -99,11 +107,6 @@ export function pollingEndpoints(back: BackEnd) {
   // Whatever stands between two commas is an option.
   const optionsIn = (answer: unknown) =>
     `${answer}`.split(',').map((text) => ({ answer: text.trim(), votes: [] as string[] }))
-  const timeIn = (text: unknown) => {
-    const [, count = '', unit = ''] = /^(\d+) (hour|day)$/.exec(`${text}`) ?? []
-    if (!unit) throw new Refusal(422, 'Waktu selesai tidak valid')
-    return { lasts: `${text}`, ends: Date.now() + Number(count) * (hours[unit] ?? 0) * HOUR }
-  }
   const picturesIn = (body: Body) => filesOf(body['imagePath[]']).map((file) => back.keep(file))
 
   const create = (author: Account, body: Body) => {
@@ -118,7 +121,7 @@ export function pollingEndpoints(back: BackEnd) {
       post,
       pertanyaan: `${body.pertanyaan}`,
       pilihan: optionsIn(body.answer),
-      ...timeIn(body.waktu_selesai),
+      ...timeIn(body.waktu_selesai, post),
     }
     countVotes(polling(world).add(row))
     world.posts.unshift(post)
@@ -141,7 +144,7 @@ export function pollingEndpoints(back: BackEnd) {
       const { title, description, pertanyaan, answer, waktu_selesai } = body
       Object.assign(row.post, { description, images: picturesIn(body) })
       if (row.post.detail) row.post.detail.title = title
-      if (waktu_selesai) Object.assign(row, timeIn(waktu_selesai))
+      if (waktu_selesai) Object.assign(row, timeIn(waktu_selesai, row.post))
       if (pertanyaan && !votesOf(row).length) Object.assign(row, { pertanyaan, pilihan: optionsIn(answer) })
     },
     'post-polling',

@@ -2,17 +2,11 @@ import { type BackEnd, filesOf, found, isTrue, pageOf, Refusal } from './core'
 import { edits, komisi } from './data/organisasi'
 import { boardOf, pengurus, periode } from './data/pengurus'
 import { officeRole } from './data/people'
+import { profilOf } from './data/profil'
 import { bodyIdOf, sakaSako } from './data/saka_sako'
 import { chart } from './pictures/chart'
 import type { Account, Member } from './world'
 
-type Profil = {
-  struktur: string[]
-  sekolah: Record<string, string>
-  sarpras: { id: number; sarpras: string; jumlah: string }[]
-}
-
-const facilities = ['Aula', 'Lapangan Upacara', 'Tenda Regu', 'Perpustakaan', 'Ruang Kesehatan']
 const leaders = 'Ketua Gudep,Sekretaris,Bendahara,Pembina Putra,Pembina Putri,Pelatih,Pamong'.split(',')
 /** What the form of a school calls these, and what the profile does. */
 const names: Record<string, string> = {
@@ -32,36 +26,12 @@ const names: Record<string, string> = {
 /** What organisations tell about themselves, and who belongs to them. */
 export function profilTingkatan(back: BackEnd) {
   const { world } = back
-  const profiles = new Map<number, Profil>()
-
-  const create = (id: number): Profil => ({
-    struktur: id % 5 === 3 ? [] : [`/api/files/struktur/${id}.svg`],
-    sekolah: {
-      npsn: `${20_200_000 + (id % 99_999)}`,
-      kepsek: world.members[id % world.members.length]?.nama ?? '',
-      status_kepemilikan: 'Negeri',
-      kurikulum: 'Kurikulum 2013',
-      jumlah_guru: '24',
-      jumlah_siswa: '210',
-      jumlah_siswi: '232',
-      sk_pendirian_sekolah: `${id % 900}/SK/1985`,
-      tanggal_sk_pendirian: '17/07/1985',
-      sk_ijin_operasional: `${id % 700}/IO/1986`,
-      tanggal_sk_ijin_operasional: '02/01/1986',
-    },
-    sarpras: facilities.slice(0, id % 4).map((sarpras, index) => ({ id: index + 1, sarpras, jumlah: `${index + 1}` })),
-  })
-  const profileOf = (id: unknown) => {
-    const profile = profiles.get(Number(id)) ?? create(Number(id))
-    profiles.set(Number(id), profile)
-    return profile
-  }
   const editable = (me: Account, id?: string) => {
     if (!edits(world, me, id)) throw new Refusal(403, 'Anda tidak memiliki akses')
-    return profileOf(id)
+    return profilOf(world, id)
   }
   const shown = (id?: string) => {
-    const { struktur, sekolah, sarpras } = profileOf(id)
+    const { struktur, sekolah, sarpras } = profilOf(world, id)
     const pictures = struktur.map((url, index) => ({ id: index + 1, url }))
     if (world.regionOf(id)?.level !== 'pangkalan') return { sekolah_id: Number(id), foto_struktur_organisasi: pictures }
     const school = Object.entries(sekolah).map(([key, value]) => {

@@ -272,6 +272,7 @@ it('records the members of a unit with the time of the event, however often it i
   expect(row?.masuk.slice(0, 15)).toBe(now.slice(0, 15))
 })
 
+const jabar = { id: 9, name: 'Jabar' }
 it.each([
   ['pangkalan', { sekolah_id: '7' }, { sekolah: { id: 7, name: 'SMP 1' } }, true],
   ['pangkalan', { sekolah_id: '8', pangkalan: 'SMP 1' }, { sekolah: { id: 7, name: 'SMP 1' } }, false],
@@ -279,6 +280,8 @@ it.each([
   ['kwarran', { kecamatan_id: '3' }, { kwarran: { id: 3 } }, true],
   ['kwarcab', { kabupaten_sekolah_id: 5 }, { kwarcab: { id: 5 } }, true],
   ['kwarda', { propinsi_id: 2 }, { kwarda: { id: 5 } }, false],
+  ['kwarcab', { kwarda: 'Jabar', kwarcab: 'Depok' }, { kwarda: jabar, kwarcab: { id: 5, name: 'Depok' } }, true],
+  ['kwarran', { kwarda: 'Jabar', kecamatan_name: 'Beji' }, { kwarda: jabar, kwarran: { id: 5, name: 'Beji' } }, false],
   ['dolvek', {}, {}, true],
   ['saka', {}, {}, false],
 ])('lets who leads a %s (%j) record %j: %s', (level, user, member, may) => {

@@ -47,12 +47,15 @@ it('opens to members what they have asked for, and to a parent what is about any
   const parent = world.accountOf('ortu')?.parent
   if (!child || !parent) throw new Error('The family is missing')
   const request = { member: child, body: child.body, jabatan: { id: 1, name: 'Anggota' }, status: 'pending' } as const
-  openApp('/approval-multi-pangkalan', `${multiPangkalan(world).add(request).id}`)
+  const { id } = multiPangkalan(world).add(request)
+  openApp('/approval-multi-pangkalan', `${id}`)
   await screen.findByText('Sebagai / Jabatan')
 
   Controllers.endSession()
   parent.active = 'kakak'
   await signInAs('ortu@mervosa.test')
+  openApp('/approval-multi-pangkalan', `${id}`)
+  await screen.findByText('Sebagai / Jabatan')
   openApp('/approval-skk', `${child.id}`)
   await screen.findByText('Belum ada pencapaian yang diajukan')
 })

@@ -165,7 +165,7 @@ it('asks for a unit that the register does not have, then for one that it has, a
   fireEvent.click(within(section).getByRole('button', { name: 'Tambah' }))
   await tap('Tambah Pangkalan', 'checkbox')
   await tap('Ajukan')
-  await screen.findByText('Pangkalan tidak boleh kosong')
+  expect(await screen.findAllByText('Pangkalan tidak boleh kosong')).toHaveLength(3)
   await fill('Pangkalan', 'smp tunas_muda')
   await fill('No Putra', '01.011a')
   await fill('No Putri', '012')

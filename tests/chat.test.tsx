@@ -6,6 +6,7 @@ import { ChatMessages } from '@/modules/chat/controllers/chat_messages'
 import { cloud, type PushListeners } from '@/platform/cloud/cloud'
 import { Controllers } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
 import type { Account } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
@@ -108,13 +109,16 @@ it('still has what was not sent after the app has ended, and sends it then', asy
 
 it('lets parents speak in their own name, with no more rights than the back end gives', async () => {
   const { back } = await openSandbox({ email: 'ortu@mervosa.test' })
+  Preferences.actAs({ uid: 'ortu', userId: 'adik', idAnggota: '' })
   openApp('/chat-page', 'gudep')
   await screen.findByText('Baik Bu, semoga lekas sembuh')
   const sent = vi.spyOn(globalThis, 'fetch')
   await say('Terima kasih')
   await screen.findByText(ARRIVED)
   const [, options] = sent.mock.calls.find(([address]) => `${address}`.includes('last-message')) ?? []
-  expect(new Headers(options?.headers).get('Authorization')).toMatch(/access\/ortu/)
+  const headers = new Headers(options?.headers)
+  expect(headers.get('Authorization')).toMatch(/access\/ortu/)
+  expect(headers.get('userID')).toBe('ortu')
   const [message] = await stored('gudep-ortu')
   expect(message).toMatchObject({ sender_id: 'ortu', senderName: 'Orang Tua Aisyah Ramadhani' })
 

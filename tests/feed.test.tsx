@@ -10,6 +10,9 @@ import type { Account, Post } from '../sandbox/world'
 import { openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 
+/** The feed is long: only the posts that fit the screen are drawn. */
+Object.defineProperty(HTMLElement.prototype, 'offsetHeight', { configurable: true, value: 200 })
+
 type Sandbox = Awaited<ReturnType<typeof openSandbox>>
 
 /** Opens the feed with these as its newest posts, the last one on top. */
@@ -43,6 +46,7 @@ it.each([
     { parentkey: undefined, childRetwetkey: null },
   ],
   [{ parentkey: { key: null } }, { parentkey: undefined }],
+  [{ key: 'd', comments: [{ key: 'e', parentkey: 'd' }] }, { replyTweetKeyList: [{ parentkey: { key: 'd' } }] }],
   [{ shareLinkList: ['a', 1, 'b'] }, { shareLinkList: ['a', 'b'] }],
 ])('reads %j', (json, expected) => {
   expect(FeedModel.fromJson(json)).toMatchObject(expected)

@@ -95,7 +95,7 @@ it('follows one activity of a giat once, also when the answer is lost', async ()
   fireEvent.click(await screen.findByText(`${aktivitas[2]?.nama}`))
   await screen.findByText('Detail Aktivitas')
   await screen.findByRole('button', { name: 'Presensi' })
-  await tap('Batal Ikuti')
+  await tap('Batal ikuti')
   await tap('Konfirmasi')
   await screen.findByText('Aktvitas Batal Diikuti')
   await tap('Tutup')
@@ -139,6 +139,16 @@ it('changes to another of many events, also to an old one', async () => {
   await tap('Temu Saka 1', 'option')
   const { id } = events.rows.find(({ nama }) => nama === 'Temu Saka 1') ?? {}
   await waitFor(() => expect(requests.at(-1)).toMatch(`list-giat-level/${id}?`))
+})
+
+it('shows the name that the chosen event has been given meanwhile', async () => {
+  const { back } = await openEvent('nasional')
+  openApp('/giat-vantrel-page', 1)
+  await tap('Kelola Giat')
+  await screen.findAllByText('Published')
+  kegiatan(back.world).find(1).nama = 'Kemah Bersama'
+  await tap('Kembali')
+  await screen.findByText('Kemah Bersama')
 })
 
 it('begins the tour of an event when there is something to show', async () => {

@@ -110,6 +110,24 @@ it('asks for the events of one level, of everybody or the own ones, and looks am
   )
 })
 
+it('lets who manages events delete one that was found', async () => {
+  const { back } = await openSandboxAs('nasional')
+  const { rows } = kegiatan(back.world)
+  const { length } = rows
+  openApp('/search-kegiatan')
+  await chooseFirst('Hapus')
+  await tap('Ya')
+  await screen.findByText('Kegiatan berhasil dihapus')
+  expect(rows).toHaveLength(length - 1)
+})
+
+it('lets others report who has published it', async () => {
+  await openSandboxAs('budi')
+  openApp('/search-kegiatan')
+  await chooseFirst('Laporkan')
+  await waitFor(() => expect(location.pathname).toBe('/report'))
+})
+
 it('keeps the address of the place that was chosen last, and what was written since', async () => {
   const answers: ((name: string) => void)[] = []
   const { nameOf } = places

@@ -157,7 +157,7 @@ it('publishes here, then on the portal, and takes both back at once', async () =
   await waitFor(() => expect(screen.queryByText(row.title)).toBeNull())
 })
 
-it('asks for the articles of the own unit alone, unless somebody looks after all', async () => {
+it('asks a board for all that it decides on, and shows the articles of its own unit', async () => {
   const { requests, world } = await openDesk('gudep')
   openApp('/manage-berita-page')
   await tap('Persetujuan', 'tab')
@@ -166,7 +166,7 @@ it('asks for the articles of the own unit alone, unless somebody looks after all
   const unit = world.accountOf('gudep')?.member?.body.sekolahId
   const asked = (list: string) => requests.filter((request) => request.includes(`list/${list}`))[0]
   expect(asked('kwartir')).toContain(`&sekolah_id=${unit}&`)
-  expect(asked('persetujuan')).toContain(`&id_sekolah=${unit}&`)
+  expect(asked('persetujuan')).toContain('&id_sekolah=&')
 })
 
 it('lets the editors of a headquarters publish its news at once; nobody else sees their drafts', async () => {

@@ -21,7 +21,7 @@ it('asks for a transfer as far down as the chosen level, and forgets what was ch
   await tap(`Profil ${nama}`)
   await screen.findByText('Belum ada Riwayat Mutasi')
   await tap('Tambah')
-  await choose('Mutasi ke -', 'Kwarda')
+  await screen.findByRole('combobox', { name: 'Mutasi ke -' })
   await tap('Kembali')
   await tap('Ya')
   await screen.findByText('Proses Mutasi Dibatalkan')

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { UserModel } from '@/models/user_model'
 import { NotificationModel } from '@/modules/notification/models/notification_model'
+import { cloud } from '@/platform/cloud/cloud'
 import { Nav } from '@/utils/navigation'
 import { namesOf } from '@/utils/notice'
 import { kegiatan } from '../sandbox/data/kegiatan'
@@ -56,6 +57,7 @@ it('tells who did what, opens it, and counts it as read from then on', async () 
   world.notify(baru, 'NOTIFICATION_LIKE', { key: 'lain', model: () => undefined, from: [dewasa] })
   world.notify(baru, 'NOTIFICATION_ENTAH', { key: 'entah', model: () => model, from: [dewasa] })
 
+  const hearPushes = vi.spyOn(cloud, 'listenToPushes')
   openApp('/notification-page')
   await screen.findByText(`${dewasa.displayName} dan ${gudep.displayName} menyukai postingan Anda`)
   const unread = () => screen.queryAllByRole('img', { name: 'Belum dibaca' }).length
@@ -73,6 +75,11 @@ it('tells who did what, opens it, and counts it as read from then on', async () 
   await waitFor(() => expect(unread()).toBe(2))
   await waitFor(() => expect(stored()).toBe(storedBefore - 1))
   expect(requests.filter((request) => request.includes('&type=sosial'))).toHaveLength(1)
+
+  const again = { key: post.key, model: () => model, from: [dewasa, gudep] }
+  world.notify(baru, 'NOTIFICATION_LIKE', again)
+  hearPushes.mock.calls[0]?.[0].onMessage({ data: {} })
+  await waitFor(() => expect(unread()).toBe(3))
 
   fireEvent.touchStart(row, touch(300))
   for (const x of [270, 240, 200]) {
@@ -151,12 +158,13 @@ it('leads back from a transfer past the list', async () => {
 it.each([
   ['NOTIFICATION_FOLLOW', 'dewasa', '/profile-page'],
   ['NOTIFICATION_ENTAH', 'x', '/notification-page'],
-  ['NOTIFICATION_REPOST', 'gone', '/notification-page'],
+  ['NOTIFICATION_LIKE', 'gone', '/notification-page'],
+  ['NOTIFICATION_SKU_KENAIKAN_REJECTED', '7', '/notification-page'],
+  ['NOTIFICATION_KEGIATAN', '7', '/index-page'],
 ])('leads from a tapped push of %s to its page', async (type, key, page) => {
   await openNotices()
   openApp('/index-page')
   await screen.findByRole('tab', { name: 'Beranda' })
   Nav.to('/open-notification-page', { key, type })
-  await waitFor(() => expect(location.pathname).toBe(page))
-  expect(Nav.opened().map(({ name }) => name)).toEqual(['/index-page', page])
+  await waitFor(() => expect(Nav.opened().map(({ name }) => name)).toEqual([...new Set(['/index-page', page])]))
 })

@@ -158,19 +158,26 @@ it.each([
   ],
   ['NOTIFICATION_ATAS_APPROVED', 'Pengajuan keanggotaan DEZE diterima', '/formulir-approval-atas-page', '7'],
   ['NOTIFICATION_ATAS_REJECTED', 'Pengajuan keanggotaan DEZE tidak diterima', '/formulir-approval-atas-page', '7'],
-])('%s says "%s" and leads to %s, from the list and from a push', async (kind, says, page, ...arg) => {
+])('%s says "%s" and leads to %s', async (kind, says, page, ...arg) => {
   await openSandbox()
-  vi.spyOn(Nav, 'opened').mockReturnValue([])
   const to = vi.spyOn(Nav, 'to').mockReset().mockResolvedValue()
   const { told, line } = read(kind)
   expect(line).toBe(says)
   Controllers.put(NotificationController).open(told)
-  Controllers.put(OpenNotificationController, '7', kind)
-  await vi.waitFor(() => expect(to).toHaveBeenCalledTimes(2))
-  expect(to.mock.calls).toEqual([
-    [page, ...arg],
-    [page, ...arg],
-  ])
+  expect(to.mock.calls).toEqual([[page, ...arg]])
+})
+
+it.each([
+  ['KEGIATAN_NEED_APPROVE', '/approval-kegiatan-kursus'],
+  ['KENAIKAN_SKU_NEED_APPROVE', '/skk-sku-page'],
+  ['SURAT_MASUK_NEED_TANGGAPAN', '/detail-surat-masuk-page'],
+  ['SURAT_MASUK_SAMPAI_KWARTIR_TUJUAN', '/detail-surat-masuk-page'],
+  ['ATAS_APPROVED', '/formulir-approval-atas-page'],
+])('a push of %s, which has the key alone, leads to %s', async (kind, page) => {
+  await openSandbox()
+  const to = vi.spyOn(Nav, 'to').mockReset().mockResolvedValue()
+  Controllers.put(OpenNotificationController, '7', `NOTIFICATION_${kind}`)
+  await vi.waitFor(() => expect(to.mock.calls).toEqual([[page, '7']]))
 })
 
 it.each([

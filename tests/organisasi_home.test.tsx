@@ -123,6 +123,8 @@ it('leads from the national headquarters to an organisation of a commission, and
   await waitFor(() => expect(page()).toBe('/page-organisasi'))
   openApp('/profile-saka-sako', '960001')
   await screen.findByText('sk/SK_SK-001.pdf')
+  openApp('/profile-saka-sako', '969999')
+  await screen.findByText('Belum ada SK Pengurus')
 })
 
 it('shows everybody the facilities that the officer of a unit has changed', async () => {
@@ -171,11 +173,15 @@ it('changes the school of a unit, and never from a form that could not be filled
   await screen.findByText('Form tidak boleh kosong')
   await fill('Kepala Sekolah', 'Ratna Dewi')
   await tap('Kosongkan Kurikulum')
+  await tap('Status Kepemilikan', 'combobox')
+  await tap('Swasta', 'option')
   await tap('Simpan')
   await waitFor(() => expect(page()).toBe('/profile-gudep-data'))
   screen.getByText('Ratna Dewi')
   screen.getByText('02 Januari 1986')
   expect((await new ProfileTingkatanRepository().getProfileOther(UNIT)).sekolah_kurikulum).toBe('-')
+  openApp('/profile-gudep', UNIT)
+  await screen.findByText('Swasta')
 
   openApp('/profile-gudep-data', OTHER_UNIT)
   await screen.findByText('17 Juli 1985')

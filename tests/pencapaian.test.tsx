@@ -59,12 +59,15 @@ it('lets young members go on who are administrators, too', async () => {
   const sandbox = await openSandbox()
   const { world } = sandbox.back
   const member = memberOf(sandbox, 'budi')
+  Object.assign(world.accountOf('budi') ?? {}, { isAdmin: true })
+  openApp('/skk-sku-page', 'budi')
+  await tap('Ajukan Semua', 'checkbox')
+  await screen.findByRole('button', { name: 'Ajukan Pencapaian' })
   const ref = currentTku(world, member)
   const { rows, add } = sku(world)
   const met = { diajukan: '2026-12-01', disetujui: '2026-12-30' }
   for (const row of ofMember(rows, member.id)) Object.assign(row, met)
   for (const item of ref?.items ?? []) if (ref) add({ member, ref, item, ...met })
-  Object.assign(world.accountOf('budi') ?? {}, { isAdmin: true })
   openApp('/skk-sku-page', 'budi')
   await screen.findByRole('button', { name: 'Ajukan Kenaikan Tingkatan' })
 
@@ -140,6 +143,11 @@ it('finds members within a region, and never shows one for another', async () =>
   await fill('Cari', 'sa')
   fireEvent.keyDown(screen.getAllByRole('searchbox').at(-1) as HTMLElement, { key: 'Enter' })
   await waitFor(() => expect(requests.at(-1)).toMatch(/get-list-anggota\?.*search=sa&kecamatan_id=\d+$/))
+  const keys = Preferences.getAccessPermissions()
+  Preferences.addAccessPermissions(keys.filter((key) => key !== 'get-items-sku'))
+  await tap('Profil Budi Santoso')
+  await decided('Mohon Maaf')
+  Preferences.addAccessPermissions(keys)
   await tap('Profil Budi Santoso')
   await screen.findByText('Jl. Melur No. 53')
   await tap('Kembali')

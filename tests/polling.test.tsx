@@ -120,9 +120,10 @@ it('makes a poll once, with its options to the letter, and leaves its end alone 
   expect(row.ends).toBeGreaterThan(ends)
 })
 
-it('keeps a question as it is once somebody has answered it, and deletes it when asked to', async () => {
+it('keeps question and length as they are once somebody has answered, and deletes it when asked to', async () => {
   const { of } = await openPolls()
   const row = of('budi')
+  Object.assign(row, { lasts: '12 day', ends: 0 })
   openApp('/polling')
   await tap('Poll Saya')
   fireEvent.click(await screen.findByText('Warna kaus lapangan angkatan baru'))
@@ -131,11 +132,13 @@ it('keeps a question as it is once somebody has answered it, and deletes it when
   await tap('Hapus Pilihan 1')
   await screen.findByText('Perubahan tidak dapat dilakukan')
   expect((await screen.findByLabelText('Pertanyaan Polling')).hasAttribute('readonly')).toBe(true)
+  expect(screen.getByLabelText('Custom Waktu Berakhir')).toHaveProperty('value', '12')
   await fill('Nama Polling', 'Warna kaus')
   const votes = votesOf(row)
   await tap('SIMPAN EDIT')
   await waitFor(() => expect(row.post.detail?.title).toBe('Warna kaus'))
   expect(votesOf(row)).toEqual(votes)
+  expect(row.ends).toBe(row.post.createdAt + 12 * 24 * 3_600_000)
 
   await tap('Pilihan lain')
   await tap('Hapus', 'menuitem')

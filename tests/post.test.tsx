@@ -171,6 +171,19 @@ it('asks before a change is thrown away, and shows it everywhere once it is save
   expect(post.description).toBe('Selamat pagi')
 })
 
+it('begins a change with what the post says, also when that came only at the second try', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['budi', 'Selamat pagi'])
+  // The feed, which is asked for ahead, would bring it.
+  sandbox.back.world.posts.reverse()
+  const answerAgain = loseAnswers('feed?key=')
+  openApp('/edit-compose', post.key)
+  const again = await screen.findByRole('button', { name: /Coba lagi/i })
+  answerAgain()
+  fireEvent.click(again)
+  expect(await screen.findByLabelText('Isi postingan')).toHaveProperty('value', 'Selamat pagi')
+})
+
 it('leaves nothing of a blocked person on the page of a post, and not the page of their own', async () => {
   const sandbox = await openSandbox()
   const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['gudep', 'Pagi'], ['kakak', 'Pagi juga'])

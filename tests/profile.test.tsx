@@ -44,6 +44,8 @@ it.each([
 ])('a profile with %j, following %s, is closed: %s', (privacyprofile, isFollowing, isClosed) => {
   const seen = asSeenBy(person({}), [], person({ isFollowing, privacyprofile }))
   expect(seen.is_profile_locked).toBe(isClosed)
+  const shut = asSeenBy(person({}), [], person({ isFollowing, privacyprofile, is_profile_locked: true }))
+  expect(shut.is_profile_locked).toBe(true)
   expect(seen.is_profile_feed_locked).toBe(false)
 })
 

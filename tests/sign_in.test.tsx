@@ -7,7 +7,7 @@ import { CloudError, cloud } from '@/platform/cloud/cloud'
 import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
 import { fill, openApp, tap } from './app'
-import { holdAnswers, openSandbox } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 afterEach(() => vi.restoreAllMocks())
 
@@ -106,4 +106,17 @@ it('sends the mail for a new password, or says that nobody has this address', as
   await fill('Email', 'budi@mervosa.test')
   await tap('Kirim Email')
   await waitFor(() => screen.getByText(/^Link reset password telah dikirimkan/))
+})
+
+it('leads to customer service also after a start without a connection', async () => {
+  // The app remembers remote values for some seconds.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+  await openSandbox({ email: '' })
+  const answerAgain = loseAnswers('remote-values')
+  openApp('/sign-in')
+  await screen.findByText('Pusat Bantuan')
+  answerAgain()
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null)
+  await tap('Pusat Bantuan')
+  await waitFor(() => expect(opened.mock.lastCall?.[0]).toContain('phone=628111000222'))
 })

@@ -1,6 +1,8 @@
+const apiUrl = process.env.EXPO_PUBLIC_API_URL || '/api/'
+
 /** The settings of a build. Each comes from the environment (see .env.example); without them the app uses its sandbox. */
 export const ConfigApps = {
-  apiUrl: process.env.EXPO_PUBLIC_API_URL || '/api/',
+  apiUrl,
   ssoUrl: process.env.EXPO_PUBLIC_SSO_URL || 'https://sso.mervosa.test/',
   webUrl: process.env.EXPO_PUBLIC_WEB_URL || 'https://mervosa.test/',
   /** Where the documents of the app itself are, such as the user guide. */
@@ -33,8 +35,8 @@ export const ConfigApps = {
   mapCredit: process.env.EXPO_PUBLIC_MAP_CREDIT,
   /** Shown where a record has no picture; without it, the picture that came with the app. */
   noImageUrl: process.env.EXPO_PUBLIC_NO_IMAGE_URL || '',
-  /** Stands above the home of the national headquarters; without it, the picture of all the others. */
-  nationalBannerUrl: process.env.EXPO_PUBLIC_NATIONAL_BANNER_URL || '',
+  /** Stands above the home of the national headquarters. Where it does not load, the picture of all the others does. */
+  nationalBannerUrl: process.env.EXPO_PUBLIC_NATIONAL_BANNER_URL || `${apiUrl}files/foto/upacara-3.webp`,
   /** The account in whose name the back end shows activities that wait to be published. */
   approvalUid: process.env.EXPO_PUBLIC_APPROVAL_UID || 'nasional',
   dolvekId: process.env.EXPO_PUBLIC_DOLVEK_ID || '91057',

@@ -13,6 +13,8 @@ export type WizardStep = {
   isLeftOut?: () => boolean
   /** For back ends that take a form step by step. */
   send?: () => Promise<unknown>
+  /** How it is told that this was refused. */
+  failure?: Action<unknown>['failure']
 }
 
 /** A long form, one part of it at a time. */
@@ -20,7 +22,7 @@ export class Wizard {
   index = 0
   /** The furthest step that has been open. */
   reached = 0
-  private isSent = false
+  isSent = false
 
   constructor(
     private readonly all: WizardStep[],
@@ -52,7 +54,7 @@ export class Wizard {
       this.index = index + 1
       this.reached = Math.max(this.reached, this.index)
     }
-    if (step.send) return runAction({ form, run: step.send, after: goOn })
+    if (step.send) return runAction({ form, run: step.send, after: goOn, failure: step.failure })
     if (areValid(form)) goOn()
   }
 

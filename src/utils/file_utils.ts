@@ -65,19 +65,11 @@ export function getFileSize({ size }: PickedFile) {
   return `${(size / 1024 ** unit).toFixed(1)} ${units[unit]}`
 }
 
-const OFFICE = 'application/vnd.openxmlformats-officedocument'
-const documents: Record<string, string> = {
-  pdf: 'application/pdf',
-  doc: 'application/msword',
-  docx: `${OFFICE}.wordprocessingml.document`,
-  xls: 'application/vnd.ms-excel',
-  xlsx: `${OFFICE}.spreadsheetml.sheet`,
-  ppt: 'application/vnd.ms-powerpoint',
-  pptx: `${OFFICE}.presentationml.presentation`,
-}
+const DOCUMENTS = ['pdf', 'doc', 'docx', 'xls', 'xlsx', 'ppt', 'pptx']
 
-/** The file as a text that the back end accepts in place of an upload. */
+/** The file as a text that the back end accepts in place of an upload. From behind the slash it takes the extension. */
 export async function filetoBase64(file: PickedFile) {
   const extension = extensionOf(file.name)
-  return `data:${documents[extension] ?? `image/${extension}`};base64,${await readBase64(file)}`
+  const kind = DOCUMENTS.includes(extension) ? 'application' : 'image'
+  return `data:${kind}/${extension};base64,${await readBase64(file)}`
 }

@@ -1,5 +1,7 @@
 import { ConfigApps } from '@/config/config_apps'
+import { LoadingUtils } from './loader'
 import { Preferences } from './preferences'
+import { copyRemoteValues } from './remote_config'
 import { launchURL } from './utility'
 
 const question = `Salam Vantrel,
@@ -13,7 +15,9 @@ Pertanyaan/Saran :
 Terimakasih`
 
 /** Opens a chat with customer service in which the first message is already written. */
-export function openHelpChat(message = question) {
+export async function openHelpChat(message = question) {
+  // Whoever has started without a connection knows no number yet.
+  if (!Preferences.getCustomService()) await LoadingUtils.during(copyRemoteValues)
   // A number copied from a chat brings invisible marks of direction along.
   const phone = Preferences.getCustomService().replace(/[\u202a\u202c]/g, '')
   return launchURL(`${ConfigApps.chatUrl}/send/?phone=${phone}&text=${encodeURIComponent(message)}`)

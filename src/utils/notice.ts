@@ -24,8 +24,8 @@ export type Notice<T> = {
   line?: (record: T, by: { users: UserModel[] }) => Line
   /** Brings the record to a push, which has the key alone, where `open` goes by more than that. */
   load?: (key: string) => Promise<T | null>
-  /** Without it there is nothing to open. */
-  open?: (key: string, record?: T) => unknown
+  /** Without it there is nothing to open. A push has the key alone. */
+  open?: (key: string, record?: T, users?: UserModel[]) => unknown
 }
 // biome-ignore lint/suspicious/noExplicitAny: each kind reads its own record
 export type Notices = Record<string, Notice<any>>

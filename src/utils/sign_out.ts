@@ -9,6 +9,8 @@ import { Nav, type OpenedPage } from './navigation'
 import { Preferences } from './preferences'
 import { cprint } from './utility'
 
+export const ENDED = 'Sesi Anda telah berakhir, silakan masuk lagi'
+
 /** Takes along all that belongs to whoever was here, also when nobody can be told. */
 export function leaveNothing() {
   clearNotifications()
@@ -39,5 +41,5 @@ export async function askForSignIn(refusal?: unknown) {
   const begin = opened.length > 1 ? Nav.restart : Nav.start
   begin('/welcome-page', isPage ? { ...asked, whose } : { name: '/sign-in-back' })
   const isText = refusal instanceof RequestError
-  MessageUtils.general(isText ? refusal.message : 'Sesi Anda telah berakhir, silakan masuk lagi')
+  MessageUtils.general(isText ? refusal.message : ENDED)
 }

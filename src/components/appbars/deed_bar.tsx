@@ -18,6 +18,8 @@ export type Deed<T> = Pick<Action<unknown>, 'form' | 'permission' | 'confirm' | 
     isOutlined?: boolean
     /** Whether the state of the record and the role of the person allow it. */
     isOffered: (record: T) => boolean
+    /** Off, its button waits for something to be chosen. */
+    isReady?: () => boolean
     /** What follows a success in place of loading the record again, such as leaving the page. */
     after?: () => unknown
     run?: (record: T, note: string) => Promise<unknown>
@@ -90,7 +92,7 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
       typeof deed.confirm === 'object'
         ? { ...deed.confirm, written: notes.current[deed.label], onWritten: keep }
         : deed.confirm
-    return runAction({ ...deed, confirm, isOpen: () => isOpen(deed), run })
+    return runAction({ ...deed, confirm, isOpen: () => isOpen(deed) && deed.isReady?.() !== false, run })
   }
   const take = async (deed: Deed<T>) => {
     if (isBusy.current) return
@@ -105,11 +107,15 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   return (
     <View style={styles.buttons}>
       {offered.map((deed) => {
-        const { label, isRed, color, isOutlined } = deed
+        const { label, isRed, color, isOutlined, isReady } = deed
         const look = { label, isRed, onPressed: () => take(deed) }
         return (
           <View key={label} style={styles.button}>
-            {isOutlined ? <CustomButtonOutline {...look} /> : <CustomButtonPrimary {...look} color={color} />}
+            {isOutlined ? (
+              <CustomButtonOutline {...look} />
+            ) : (
+              <CustomButtonPrimary {...look} color={color} enabled={isReady?.()} />
+            )}
           </View>
         )
       })}

@@ -18,7 +18,7 @@ type Props<T> = { field: Field<T>; list: PagedList<T & Named> }
 /** One of a list that is searched and grows when asked, such as the event in which somebody works. */
 export const RecordPicker = observer(function RecordPicker<T extends Named>({ field, list }: Props<T>) {
   const choose = async () => {
-    list.search('')
+    list.reload()
     const chosen = await showCustomBottomSheet<T>((close) => (
       <Choices list={list} id={field.value.id} onChoose={close} />
     ))
@@ -30,11 +30,11 @@ export const RecordPicker = observer(function RecordPicker<T extends Named>({ fi
 type ChoicesProps<T> = Pick<Props<T>, 'list'> & { id: number; onChoose: (chosen: T) => void }
 
 const Choices = observer(function Choices<T extends Named>({ list, id, onChoose }: ChoicesProps<T>) {
-  const { rows, search, isLoading, hasMore, error } = list
+  const { rows, keyword, search, isLoading, hasMore, error } = list
   return (
     <>
       <View style={{ flexDirection: 'row' }}>
-        <CustomSearch hint="Cari disini.." onSubmitted={search} />
+        <CustomSearch hint="Cari disini.." initial={keyword} onSubmitted={search} />
       </View>
       <View role="list">
         {rows.map((row) => (

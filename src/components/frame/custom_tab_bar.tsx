@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react'
 import { ScrollView } from 'react-native'
+import type { IconName } from '@/components/buttons/button_frame'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { AppText } from '@/components/label/app_text'
+import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { Sizes } from '@/utils/sizes'
@@ -9,6 +11,8 @@ import { themed } from '@/utils/theme'
 
 type Props = {
   labels: string[]
+  /** Stand in place of the labels. */
+  icons?: (IconName | undefined)[]
   index: number
   onTap: (index: number) => void
   /** Those that a tour explains. */
@@ -21,7 +25,7 @@ type Props = {
 const NEIGHBOUR = 40
 
 /** The tabs of a page. They share its width, and scroll where it is too narrow for them. */
-export function CustomTabBar({ labels, index, onTap, targetKeys = [], onNext }: Props) {
+export function CustomTabBar({ labels, icons = [], index, onTap, targetKeys = [], onNext }: Props) {
   const styles = useStyles()
   const strip = useRef<ScrollView>(null)
   const places = useRef<number[]>([])
@@ -40,6 +44,8 @@ export function CustomTabBar({ labels, index, onTap, targetKeys = [], onNext }: 
       {labels.map((label, place) => {
         const isOpen = place === index
         const targetKey = targetKeys[place]
+        const icon = icons[place]
+        const color = isOpen ? 'white' : 'onSurface'
         const tab = (
           <CustomOnTap
             key={label}
@@ -48,13 +54,18 @@ export function CustomTabBar({ labels, index, onTap, targetKeys = [], onNext }: 
               if (isOpen) show(place)
             }}
             role="tab"
+            aria-label={icon && label}
             aria-selected={isOpen}
             onTap={() => onTap(place)}
             style={[styles.tab, isOpen && styles.open]}
           >
-            <AppText numberOfLines={1} color={isOpen ? 'white' : 'onSurface'} style={styles.label}>
-              {label}
-            </AppText>
+            {icon ? (
+              <Icon name={icon} color={color} />
+            ) : (
+              <AppText numberOfLines={1} color={color} style={styles.label}>
+                {label}
+              </AppText>
+            )}
           </CustomOnTap>
         )
         if (!targetKey) return tab

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useState } from 'react'
 import { PanResponder, View } from 'react-native'
+import type { IconName } from '@/components/buttons/button_frame'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -12,7 +13,8 @@ import { CustomTabBar } from './custom_tab_bar'
 import { Told } from './page'
 
 type Props = {
-  tabs: { label: string; page: () => ReactNode; targetKey?: TargetKey }[]
+  /** An icon stands in place of the label. */
+  tabs: { label: string; icon?: IconName; page: () => ReactNode; targetKey?: TargetKey }[]
   /** Scrolls away; the tabs stay at the top. Without it each page scrolls by itself. */
   above?: ReactNode
   /** Stands under the tabs, whichever is open, such as a search in all of them. */
@@ -59,6 +61,7 @@ export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Prop
     <View style={styles.bar}>
       <CustomTabBar
         labels={labels}
+        icons={tabs.map(({ icon }) => icon)}
         targetKeys={tabs.map(({ targetKey }) => targetKey)}
         index={index}
         onTap={setIndex}

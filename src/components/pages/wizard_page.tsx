@@ -7,7 +7,6 @@ import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { Wizard } from '@/state/wizard'
-import type { ConfirmOptions } from '@/utils/dialog_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -17,12 +16,12 @@ type Props = {
   submitLabel?: string
   /** Whether the open step can be left for the next one, such as after a statement has been agreed to. */
   isReady?: boolean
-  /** Asked of whoever leaves before the end. */
-  question?: ConfirmOptions
+  /** In place of the usual question: asks whoever leaves before the end, also where nothing is entered yet. */
+  ask?: () => Promise<unknown>
 }
 
 export const WizardPage = observer(function WizardPage(props: Props) {
-  const { title, wizard, submitLabel, isReady = true, question = unsent } = props
+  const { title, wizard, submitLabel, isReady = true, ask } = props
   const { index, step, isLast, next, back } = wizard
   return (
     <Page
@@ -39,7 +38,7 @@ export const WizardPage = observer(function WizardPage(props: Props) {
         />
       }
     >
-      <LeaveGuard isNeeded={() => wizard.isStarted} question={question} />
+      <LeaveGuard isNeeded={() => (ask ? !wizard.isSent : wizard.isStarted)} question={unsent} ask={ask} />
       <StepBar wizard={wizard} />
       <PageBody key={step.title}>{step.view()}</PageBody>
     </Page>

@@ -1,10 +1,9 @@
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { CustomImageNetwork } from './custom_image_network'
-import { CustomOnTap } from './custom_on_tap'
+import { CustomOnPress } from './custom_onpress'
 
 type Props = {
   book: { thumbnail?: string; title?: string }
@@ -16,16 +15,15 @@ type Props = {
 /** A book, a guide or a bulletin of the reading library. */
 export function BukuCard({ book: { thumbnail = '', title = '' }, onTap, accessName }: Props) {
   const styles = useStyles()
-  const open = accessName ? () => PermissionsMenuUtils.definePermissions(accessName, onTap) : onTap
   return (
-    <CustomOnTap onTap={open} style={styles.card}>
+    <CustomOnPress accessName={accessName} onTap={onTap} style={styles.card}>
       <View style={styles.cover}>
         <CustomImageNetwork imageUrl={thumbnail} />
       </View>
       <AppText variant="bodyLarge" numberOfLines={2} style={styles.title}>
         {title}
       </AppText>
-    </CustomOnTap>
+    </CustomOnPress>
   )
 }
 

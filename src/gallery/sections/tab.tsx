@@ -8,7 +8,12 @@ export default { CustomTabBar: Tabs }
 
 function Tabs() {
   const [index, setIndex] = useState(0)
-  return [few, many].map((labels) => (
-    <CustomTabBar key={labels.length} labels={labels} index={index} onTap={setIndex} />
-  ))
+  return (
+    <>
+      {[few, many].map((labels) => (
+        <CustomTabBar key={labels.length} labels={labels} index={index} onTap={setIndex} />
+      ))}
+      <CustomTabBar labels={few} icons={['bullets', 'check']} index={index} onTap={setIndex} />
+    </>
+  )
 }

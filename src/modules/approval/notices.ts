@@ -2,6 +2,7 @@ import { session } from '@/controllers/user_controller'
 import { alsoAs, record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
+import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { UserApproval } from './model/approval_user_model'
 
 const Bernama = record({ name: text('') })
@@ -82,7 +83,10 @@ const pangkalan = (title: string) =>
     icon: 'notice-unit',
     model: record({ multi_pangkalan_id: text() }),
     line: () => ({ title }),
-    open: (key, asked) => Nav.to('/approval-multi-pangkalan', asked?.multi_pangkalan_id ?? key),
+    // Parents have no such key: they find what is about their children in the list.
+    open: (key, request) =>
+      (request || !PermissionsMenuUtils.definePermissionsView('get-multi-pangkalan-detail')) &&
+      Nav.to('/approval-multi-pangkalan', request?.multi_pangkalan_id ?? key),
   })
 
 /** Parents read of it, and leave the rest to those who look after the unit. */
@@ -106,7 +110,11 @@ const absensi = (when: string) =>
   })
 
 export const approvalNotices = {
-  NOTIFICATION_KEGIATAN: kursus,
+  NOTIFICATION_KEGIATAN: notice({
+    ...kursus,
+    // A push has said it all: only the list leads to what was asked.
+    open: (key, answer) => (answer ? kursus.open?.(key) : Nav.backTo('/index-page')),
+  }),
   NOTIFICATION_KEGIATAN_NEED_APPROVE: kursus,
   NOTIFICATION_TWEET_KEGIATAN: kegiatan,
   NOTIFICATION_TWEET_KEGIATAN_NEED_APPROVE: kegiatan,

@@ -9,10 +9,7 @@ export const approvalRoutes = {
   '/approval-penghargaan': page(() => import('./views/approval_penghargaan_page'), { takes }),
   '/approval-kegiatan': page(() => import('./views/approval_kegiatan_page'), { takes }),
   '/approval-absensi': page(() => import('./views/approval_absensi_page'), { takes }),
-  '/approval-multi-pangkalan': page(() => import('./views/approval_multi_pangkalan_page'), {
-    key: 'get-multi-pangkalan-detail',
-    takes,
-  }),
+  '/approval-multi-pangkalan': page(() => import('./views/approval_multi_pangkalan_page'), { takes }),
   '/approval-sku': page(() => import('./views/approval_sku_page'), {
     takes,
     ownerOr: 'post-bulk-approve-sku',

@@ -10,7 +10,7 @@ export const gameRoutes = {
   }),
   '/list-riwayat-game-page': page(() => import('./views/list_riwayat_game_page'), { key: 'get-game-riwayat' }),
   '/menu-level-page': page(() => import('./views/menu_level_kategori_page'), { takes: required(text()) }),
-  '/game-dashboard-page': page(() => import('./views/dashboard_game_page')),
+  '/game-dashboard-page': page(() => import('./views/dashboard_game_page'), { for: 'everybody' }),
   '/index-game-page': page(() => import('./views/index/index_game_page'), { takes: text() }),
   '/game-tebak-kata-page': page(() => import('./views/game_tebak_kata_page')),
   '/tukar-point-page': page(() => import('./views/tukar_point')),

@@ -30,6 +30,31 @@ export const notices: Notices = {
   ...atasNotices,
 }
 
+/** A push of these leads to the list, where the row says more and leads on. */
+export const listed = [
+  'REPOST',
+  'KEGIATAN_DELETED',
+  'KEGIATAN_UPDATED',
+  'ABSENSI_CHECKIN',
+  'ABSENSI_CHECKOUT',
+  'TWEET_KEGIATAN',
+  'TWEET_KEGIATAN_APPROVED',
+  'TWEET_KEGIATAN_REJECTED',
+  'SURAT_MASUK_DITERUSKAN',
+  'SURAT_MASUK_NEED_TINJAU_ULANG',
+  'SURAT_KELUAR_SELESAI',
+  'NOTA_NEED_TINJAU_ULANG',
+  'NOTA_DITERIMA',
+  'TPOD_NEED_APPROVE',
+  'SKU_KENAIKAN_REJECTED',
+  'VANTREL_GARUDA_NEED_APPROVE',
+  'VANTREL_GARUDA_APPROVED',
+  'VANTREL_GARUDA_REJECTED',
+  'TMS_SESI',
+  'TMS_UJIAN',
+  'TMS_TUGAS',
+].map((kind) => `NOTIFICATION_${kind}`)
+
 /** A notification as it reads, with its record and its row of the table. */
 export type Told = NotificationModel & { id: string; notice: Notice<unknown>; record: unknown; line: () => Line }
 

@@ -2,6 +2,7 @@ import { pagesOfPosts, posts } from '@/posts/controllers/posts_controller'
 import { alsoAs, type RecordOf, record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
+import { openMember } from '@/utils/open_member'
 
 type Icon = Notices[string]['icon']
 
@@ -35,7 +36,7 @@ export const socialNotices = {
   NOTIFICATION_FOLLOW: notice({
     icon: 'notice-follow',
     line: (_, { users }) => ({ title: `${namesOf(users)} mulai mengikuti Anda` }),
-    open: (key) => Nav.to('/profile-page', key),
+    open: (userId) => openMember({ userId }),
   }),
   NOTIFICATION_MESSAGE: notice({
     icon: 'notice-message',

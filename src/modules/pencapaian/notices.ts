@@ -9,7 +9,7 @@ export const pencapaianNotices = {
   NOTIFICATION_KENAIKAN_SKU_NEED_APPROVE: notice({
     icon: 'menu-pencapaian',
     line: () => ({ title: 'Permintaan Persetujuan Kenaikan Tingkatan SKU' }),
-    open: (anggotaId) => Nav.to('/skk-sku-page', anggotaId),
+    open: (anggotaId, _, [member] = []) => Nav.to('/skk-sku-page', `${member?.id ?? anggotaId}`),
   }),
   NOTIFICATION_SKU_KENAIKAN_APPROVED: answered('Permintaan persetujuan kenaikan SKU diterima'),
   NOTIFICATION_SKU_KENAIKAN_REJECTED: answered('Permintaan persetujuan kenaikan SKU ditolak'),

@@ -73,7 +73,9 @@ export const vadozaravNotices = {
   NOTIFICATION_SURAT_MASUK_DITERUSKAN: masuk((position) => `Surat Masuk Diteruskan oleh ${position}`),
   NOTIFICATION_SURAT_MASUK_NEED_TANGGAPAN: notice({
     ...masuk(() => 'Permintaan Tanggapan'),
-    open: (key, surat) => Nav.to('/detail-surat-masuk-disposisi-page', surat?.id ?? key),
+    // A push has the letter alone, not the way that it has taken.
+    open: (key, surat) =>
+      surat ? Nav.to('/detail-surat-masuk-disposisi-page', surat.id ?? key) : diterima.open?.(key),
   }),
   NOTIFICATION_SURAT_MASUK_SAMPAI_KWARTIR_TUJUAN: notice({
     ...perluDisetujui,

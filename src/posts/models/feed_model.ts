@@ -109,6 +109,9 @@ export const FeedModel = {
       replyTweetKeyList: Array.isArray(comments) ? comments.map(FeedModel.fromJson) : undefined,
       isDeleted: false,
     }
-    return shared.share(post, fields.absentIn(named))
+    const known = shared.share(post, fields.absentIn(named))
+    // Comments do not always bring along what they answer.
+    for (const comment of post.replyTweetKeyList ?? []) comment.parentkey ??= known
+    return known
   },
 }

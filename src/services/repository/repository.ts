@@ -34,6 +34,8 @@ export type Option = {
   headers?: Headers
   /** The back end may take minutes, though no file is sent. */
   isSlow?: boolean
+  /** Who asks: the session of a parent may be open in the name of a child. */
+  userID?: string
 }
 /** With `post`, what is asked for goes as the body of a POST. */
 export type ReadOption = Option & { post?: TypeBodyRequest }
@@ -136,9 +138,10 @@ function once(change: string, ask: () => Promise<Answer>) {
   return sent
 }
 
-async function send(method: Method, path: string, body?: BodyInit, { headers, isSlow }: Option = {}) {
+async function send(method: Method, path: string, body?: BodyInit, { headers, isSlow, userID }: Option = {}) {
   const seconds = isSlow ? SECONDS.slow : undefined
-  return accept(method, await authorized((own) => request(method, path, body, own, seconds), headers))
+  const ask = (own: Headers) => request(method, path, body, userID ? { ...own, userID } : own, seconds)
+  return accept(method, await authorized(ask, headers))
 }
 
 /** Other servers than the back end get no token. */

@@ -4,17 +4,20 @@ import type { UserModel } from '@/models/user_model'
 import type { NewAbsensiModel } from '../models/new_absensi_model'
 import { AbsenRepository } from '../services/absen_repository'
 
-/** By the number of their body, since many bodies share a name. */
+/** Many bodies share a name: it counts with those of all bodies above, or else the number does. */
 export function isSeTingkatan(user: UserModel, { sekolah, kwarran, kwarcab, kwarda }: NewAbsensiModel) {
   const { hak_edit_tingkatan: level } = user
-  const bodies: Record<string, [number | undefined, ...unknown[]]> = {
-    pangkalan: [sekolah?.id, user.sekolah_id, ...user.hak_edit_ids_sekolah],
-    kwarran: [kwarran?.id, user.kecamatan_id, user.kecamatan_sekolah_id],
-    kwarcab: [kwarcab?.id, user.kabupaten_id, user.kabupaten_sekolah_id],
-    kwarda: [kwarda?.id, user.propinsi_id, user.propinsi_sekolah_id],
-  }
-  const [id, ...own] = bodies[level] ?? []
-  return level === 'dolvek' || (!!id && own.map(Number).includes(id))
+  const bodies = [
+    { level: 'kwarda', body: kwarda, name: user.kwarda, ids: [user.propinsi_id, user.propinsi_sekolah_id] },
+    { level: 'kwarcab', body: kwarcab, name: user.kwarcab, ids: [user.kabupaten_id, user.kabupaten_sekolah_id] },
+    { level: 'kwarran', body: kwarran, name: user.kecamatan_name, ids: [user.kecamatan_id, user.kecamatan_sekolah_id] },
+    { level: 'pangkalan', body: sekolah, name: user.pangkalan, ids: [user.sekolah_id, ...user.hak_edit_ids_sekolah] },
+  ]
+  const place = bodies.findIndex((own) => own.level === level)
+  const { body, ids = [] } = bodies[place] ?? {}
+  if (!body) return level === 'dolvek'
+  const isNamedSo = bodies.slice(0, place + 1).every(({ body, name }) => !!name && body?.name === name)
+  return isNamedSo || ids.map(Number).includes(body.id)
 }
 
 /** The attendance of the members of a unit or headquarters. */

@@ -3,7 +3,7 @@ import { AppText } from '@/components/label/app_text'
 import { Carousel } from '@/components/widgets/carousel'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { FontSize, Sizes } from '@/utils/sizes'
-import { themed } from '@/utils/theme'
+import { themed, useTheme } from '@/utils/theme'
 
 const SHOWN = 4000
 
@@ -25,6 +25,7 @@ const captions = [
 ]
 export function CaptionCarousel() {
   const styles = useStyles()
+  const { isDark } = useTheme()
   return (
     <Carousel
       items={captions}
@@ -39,7 +40,7 @@ export function CaptionCarousel() {
               onTap={() => show(index)}
               style={styles.place}
             >
-              <View style={[styles.dot, index === shown && styles.shown]} />
+              <View style={[styles.dot, isDark && styles.light, index === shown && styles.shown]} />
             </CustomOnTap>
           ))}
         </View>
@@ -66,5 +67,6 @@ const useStyles = themed((colors) => ({
   dots: { flexDirection: 'row', justifyContent: 'center', paddingTop: Sizes.size8 },
   place: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, opacity: 0.4, backgroundColor: colors.primary },
+  light: { backgroundColor: colors.white },
   shown: { opacity: 0.9 },
 }))

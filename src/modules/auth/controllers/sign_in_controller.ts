@@ -12,11 +12,11 @@ import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
-import { getForceUpdate, getMaintenece, getVantrelDay } from '@/utils/remote_config'
+import { copyRemoteValues, getForceUpdate, getMaintenece } from '@/utils/remote_config'
 import { enterApp, identify, trySignIn } from '@/utils/sign_in'
 import { cprint, pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
-import { DISABLED, passwordReasons } from './password_reasons'
+import { DISABLED, passwordReasons, TOO_MANY } from './password_reasons'
 
 const LOCKED = 3500
 
@@ -41,6 +41,7 @@ const widgetErrorKoneksi = () =>
 
 const withPassword: Notices = {
   ...passwordReasons,
+  'too-many-requests': () => MessageUtils.failed(TOO_MANY),
   unregistered: NOT_AVAILABLE,
   refused: () => widgetErrorBantuan(),
   other: widgetErrorKoneksi,
@@ -63,7 +64,8 @@ export class SignInController {
     this.showUpdateDialog()
     this.showMaintenance()
     cloud.prepareSignIn()
-    this.isVantrelDay = await getVantrelDay()
+    await copyRemoteValues()
+    this.isVantrelDay = Preferences.getVantrelDay()
   }
 
   async signinWithByEmailPassword() {

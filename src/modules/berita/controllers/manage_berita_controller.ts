@@ -8,7 +8,7 @@ import { Controllers } from '@/state/registry'
 import { type ManageBeritaModel, statuses } from '../models/manage_berita_model'
 import { BeritaRepository } from '../services/berita_repository'
 import { BeritaController } from './berita_controller'
-import { isApprover, isNationalEditor } from './news_desk'
+import { isApprover } from './news_desk'
 
 const all: DropdownOptionItem = { text: 'Semua', code: '' }
 /** Nobody decides on a draft. */
@@ -16,6 +16,7 @@ export const statusOptions = [all, ...statuses.map(({ text }, code) => ({ text, 
 
 /** The profile writes "null" for what it does not know. */
 const ownBody = () => session().user?.sekolah_id.replace('null', '')
+const isInCharge = () => isApprover() || !!session().user?.is_admin
 
 /** The articles of the person, those to decide on, and for national editors all. */
 export class ManageBeritaController {
@@ -23,10 +24,11 @@ export class ManageBeritaController {
   readonly regions = new RegionChoice({ depth: 'kwarran' })
   status = all
   readonly myBerita = new PagedList((query) =>
-    this.beritaRepository.getListMyBerita(query, isApprover() || session().user?.is_admin ? ownBody() : ''),
+    this.beritaRepository.getListMyBerita(query, isInCharge() ? ownBody() : ''),
   )
+  /** The back end knows on whose articles a board decides: those of the bodies below it, too. */
   readonly approvalBerita = new PagedList((query) =>
-    this.beritaRepository.getListApprovalBerita(query, isNationalEditor() ? '' : ownBody(), this.status.code),
+    this.beritaRepository.getListApprovalBerita(query, isInCharge() ? '' : ownBody(), this.status.code),
   )
   readonly rekapBerita: PagedList<ManageBeritaModel> = new PagedList((query) =>
     this.beritaRepository.getListRekapBerita(query, regionIds(this.filter.applied)),

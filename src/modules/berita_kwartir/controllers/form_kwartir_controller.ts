@@ -13,8 +13,12 @@ export class FormKwartirController {
     // Those who were notified once are not notified again unseen.
     fillWith(this.form, this.id, ({ is_published }) => ({ isPublished: is_published, isFurther: false })),
   )
-  /** The level of the writer, which nobody chooses. */
-  readonly kategori = new Field('Kategori', (session().user?.hak_edit_tingkatan || 'pangkalan').toUpperCase(), optional)
+  /** The level of the writer, which nobody chooses. The profile writes "null" for none. */
+  readonly kategori = new Field(
+    'Kategori',
+    (session().user?.hak_edit_tingkatan.replace('null', '') || 'pangkalan').toUpperCase(),
+    optional,
+  )
   private readonly saved
 
   constructor(private readonly id?: number) {

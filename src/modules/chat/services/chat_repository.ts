@@ -1,5 +1,6 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
+import type { Values } from '@/services/repository/request'
 import { ChatMessage } from '../models/chat_message'
 import { ChatUserModel } from '../models/chat_user_model'
 
@@ -8,13 +9,15 @@ export class ChatRepository extends Repository {
   getListChat = () => this.list('general/last-message', ChatUserModel)
 
   submitChat = (message: ChatMessage, channelId: string, isSendMessage: boolean) =>
-    this.write('post', 'general/last-message/update-or-create', valuesOf(message, channelId, isSendMessage))
+    this.submitAs(message, 'update-or-create', valuesOf(message, channelId, isSendMessage))
   /** Answers the address at which the picture is found from now on. */
   async submitChatWithImage(message: ChatMessage, channelId: string, image: PickedFile) {
     const values = { ...valuesOf(message, channelId, true), image }
-    const stored = await this.write('post', 'general/last-message/update-or-create-with-image', values)
-    return ChatMessage.fromJson(stored).image
+    return ChatMessage.fromJson(await this.submitAs(message, 'update-or-create-with-image', values)).image
   }
+
+  private submitAs = ({ sender_id: userID }: ChatMessage, path: string, values: Values) =>
+    this.write('post', `general/last-message/${path}`, values, 'FormData', { userID })
 }
 
 /** Whoever holds the session is the sender: the back end refuses to write in another name. */

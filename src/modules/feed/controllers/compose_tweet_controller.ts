@@ -32,7 +32,7 @@ export class ComposeTweetController {
   readonly feedRepository = new FeedRepository()
   readonly mentions = new Mentions(5)
   /** The post that is repeated, answered or changed. */
-  readonly related = new Remote(async () => FeedModel.find(this.key) ?? this.feedRepository.getDetailFeed(this.key))
+  readonly related = new Remote(() => this.loadRelated(), { isOnce: true })
   text = ''
   images: ComposedImage[] = []
   /** Puts the cursor into the text field, which sets this. */
@@ -50,11 +50,8 @@ export class ComposeTweetController {
     this.place = [cloud.user?.uid, type, key].join()
   }
 
-  async onInit() {
-    if (this.type !== ComposeTypeTweet.Tweet) await this.related.reload()
-    if (this.edited) this.setDefaultValue(this.edited)
-    Object.assign(this, brokenOff.get(this.place))
-    brokenOff.delete(this.place)
+  onInit() {
+    if (this.type === ComposeTypeTweet.Tweet) this.takeUp()
   }
   onClose() {
     const { text, images, isKwartir } = this
@@ -120,6 +117,18 @@ export class ComposeTweetController {
         MessageUtils.failed((error as Error).message)
       }
     })
+  }
+
+  private async loadRelated() {
+    const post = FeedModel.find(this.key) ?? (await this.feedRepository.getDetailFeed(this.key))
+    if (this.type === ComposeTypeTweet.EditTweet) this.setDefaultValue(post)
+    this.takeUp()
+    return post
+  }
+
+  private takeUp() {
+    Object.assign(this, brokenOff.get(this.place))
+    brokenOff.delete(this.place)
   }
 
   private savePostFeed() {

@@ -57,10 +57,10 @@ const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanContro
   const { id, feed_key } = kegiatan
   return (
     <>
-      {!c.isBegun && (
+      {!c.isBegun(kegiatan) && (
         <CustomButtonPrimary
           label={c.isDiikuti ? 'Berhenti Mengikuti' : 'Ikuti Kegiatan'}
-          enabled={!c.isEnded}
+          enabled={!c.isEnded(kegiatan)}
           onPressed={() => (c.isDiikuti ? c.berhenti() : c.ikuti(kegiatan))}
         />
       )}
@@ -69,7 +69,7 @@ const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanContro
         <>
           <CustomButtonPrimary label="Absensi Kegiatan" onPressed={() => Nav.to('/absen-kegiatan', feed_key)} />
           <CustomButtonOutline label="Daftar Peserta" onPressed={() => Nav.to('/peserta-kegiatan-list', feed_key)} />
-          {!!id && c.isEnded && isPengelola(kegiatan) && (
+          {!!id && c.isEnded(kegiatan) && isPengelola(kegiatan) && (
             <CustomButtonOutline label="Realisasi" onPressed={() => Nav.to('/realisasi-kegiatan', id)} />
           )}
         </>

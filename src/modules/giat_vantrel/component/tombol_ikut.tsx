@@ -7,10 +7,10 @@ import { KelompokGiatController } from '../controllers/kelompok_giat_controller'
 import type { Acara } from '../models/acara_model'
 import type { Aktivita } from '../models/sesi_giat_model'
 
-type Props = { c: AktivitasGiatController; acara: Acara; aktivitas: Aktivita }
+type Props = { c: AktivitasGiatController; acara: Acara; aktivitas: Aktivita; leaveLabel?: string }
 
 /** With it a participant follows an activity, or leaves it, until its session ends. */
-export const TombolIkut = observer(function TombolIkut({ c, acara, aktivitas }: Props) {
+export const TombolIkut = observer(function TombolIkut({ c, acara, aktivitas, leaveLabel = 'Batal Ikuti' }: Props) {
   const { data } = useController(KelompokGiatController, acara)
   const sesi = c.giat.value?.sesi
   if (!sesi || !c.checkPesertaFollow(acara, aktivitas)) return null
@@ -23,7 +23,7 @@ export const TombolIkut = observer(function TombolIkut({ c, acara, aktivitas }: 
         const tap = () => c.followGiat(aktivitas, sesi.id, pesertaId)
         if (!is_follow_kegiatan)
           return <CustomButtonPrimary label="Ikuti" enabled={isOpen && total_mengikuti < total_kouta} onPressed={tap} />
-        if (isOpen) return <CustomButtonOutline label="Batal Ikuti" onPressed={tap} />
+        if (isOpen) return <CustomButtonOutline label={leaveLabel} onPressed={tap} />
         return <CustomButtonPrimary label="Batal Ikuti" enabled={false} />
       }}
     </RemoteView>

@@ -1,3 +1,4 @@
+import { reportOption } from '@/components/submenu/person_options'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
@@ -61,10 +62,22 @@ export class DetailKegiatanController {
     this.kegiatan = new Remote(load, { known: tapped.find(id) ?? (post && kegiatanIn(post)) })
   }
 
-  hapus(kegiatan: KegiatanModel) {
+  hapus(kegiatan: KegiatanModel, after: () => void = Nav.back) {
     return deleteKegiatan(kegiatan, {
-      after: Nav.back,
+      after,
       success: { message: 'Kegiatan berhasil dihapus', image: DirectoryAsset.infoSuccess },
+    })
+  }
+
+  /** Of a list, nobody knows who has published what: to ask for each would count as having seen it. */
+  laporkan({ feed_key }: KegiatanModel) {
+    return runAction({
+      async run() {
+        const post = await posts().load(feed_key)
+        if (!post?.user) throw new Error('Postingan tidak tersedia')
+        return post.user
+      },
+      after: (user) => reportOption(user).run(),
     })
   }
 }

@@ -18,7 +18,8 @@ import { JadwalKegiatanRepository } from '../services/giat_beranda_repository'
 import { gagalMenyimpan } from './gagal_menyimpan'
 import { KelompokGiatController } from './kelompok_giat_controller'
 
-type Pilihan = { id: number; name: string }
+/** One of today's. Several of them may have the same number in the evaluations. */
+type Pilihan = { id: number; name: string; giat_id: number }
 
 /** A new evaluation, or with an id the one that is changed. */
 export class FormEvaluasiController {
@@ -78,7 +79,7 @@ export class FormEvaluasiController {
     const { giat, masukan, foto, skor } = this.form.values
     const [picture] = await filesToSend(foto)
     return this.saved.save({
-      giat_id: giat?.id ?? 0,
+      giat_id: giat?.giat_id ?? 0,
       skor: skor ?? 0,
       peserta_id: this.peserta?.pesertaId ?? 0,
       deskripsi: masukan,
@@ -90,7 +91,7 @@ export class FormEvaluasiController {
     const today = DateHelper.plainServerDate(DateTimeUtils.getTimeNowGmt7())
     const noUrut = this.peserta?.listNomorUrut[0]?.id
     const all = await allPages((query) => this.jadwalRepository.getGiatLevel(this.acara.id, today, noUrut, query))
-    return all.flatMap(({ id_giat: id, nama: name }) => (id ? [{ id, name }] : []))
+    return all.flatMap(({ id, nama: name, id_giat: giat_id }) => (giat_id ? [{ id, name, giat_id }] : []))
   }
 
   private async load() {
@@ -98,7 +99,7 @@ export class FormEvaluasiController {
     const { giat, deskripsi, image, skor } = await this.repository.getDetailEvaluasi(this.id)
     this.form.fill({
       // An activity of another day stays, too.
-      giat: giat?.id ? { id: giat.id, name: giat.nama } : undefined,
+      giat: giat?.id ? { id: 0, name: giat.nama, giat_id: giat.id } : undefined,
       masukan: deskripsi,
       foto: image ? [{ file: image }] : [],
       skor,

@@ -11,10 +11,10 @@ import { choosePlace } from '@/utils/choose_place'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { filetoBase64 } from '@/utils/file_utils'
+import { CurrencyInputFormatter, type InputFormatter } from '@/utils/input_formatters'
 import { LoadingUtils } from '@/utils/loader'
 import { type MapPoint, pointIn } from '@/utils/map_point'
 import { Nav } from '@/utils/navigation'
-import { currencyFormatter } from '@/utils/utility'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { type FormKelolaGiatModel, KelolaGiatRepository } from '../services/giat_kelola_repository'
@@ -30,6 +30,9 @@ export const jenisPendaftaran = [
   { id: 'individu', name: 'Individu' },
   { id: 'kolektif', name: 'Kolektif' },
 ]
+
+/** An amount such as "Rp 1.500.000". */
+export const feeText: InputFormatter = (text) => CurrencyInputFormatter(text).replace('Rp', 'Rp ')
 
 const dayText = (day?: Date) => (day ? DateHelper.plainServerDate(day) : '')
 const filesOf = (addresses: string[]): HeldFile[] => addresses.map((file) => ({ file }))
@@ -224,7 +227,7 @@ export class GiatFormKelolaController {
       mulaiDaftar: kegiatan.tanggal_mulai_daftar,
       selesaiDaftar: kegiatan.tanggal_selesai_daftar,
       isFee: camp_fee > 0,
-      campFee: camp_fee ? currencyFormatter(camp_fee) : '',
+      campFee: camp_fee ? feeText(`${camp_fee}`) : '',
       namaBank: known(kegiatan.nama_bank),
       nomorRekening: known(kegiatan.nomor_rekening_tujuan),
       atasNama: known(kegiatan.atas_nama_rekening),

@@ -32,11 +32,11 @@ export class IkutKegiatanController {
   get isPanitia() {
     return !!this.post.value?.panitia.includes(`${session().user?.id}`)
   }
-  get isBegun() {
-    return isPast(this.post.value?.waktu_mulai)
+  isBegun({ tanggal_kegiatan, tanggal_mulai = tanggal_kegiatan }: KegiatanModel) {
+    return isPast(this.post.value?.waktu_mulai, tanggal_mulai)
   }
-  get isEnded() {
-    return isPast(this.post.value?.waktu_selesai)
+  isEnded({ tanggal_kegiatan, tanggal_mulai = tanggal_kegiatan, tanggal_selesai = tanggal_mulai }: KegiatanModel) {
+    return isPast(this.post.value?.waktu_selesai, tanggal_selesai && dayjs(tanggal_selesai).endOf('day').toDate())
   }
 
   ikuti(kegiatan: KegiatanModel) {
@@ -120,5 +120,8 @@ function refusalOf({ tanggal_mulai_daftar: first, tanggal_selesai_daftar: last }
   if (last && now.isAfter(last, 'day')) return 'Pendaftaran sudah ditutup'
 }
 
-/** An activity without a time cannot be joined any more. */
-const isPast = (time = '') => !(momentOf(time) > getTimeNow())
+/** Not every post tells the hours: then the day counts. An activity without either cannot be joined any more. */
+function isPast(time = '', day?: Date) {
+  const at = time ? momentOf(time) : day
+  return !at || !(at > getTimeNow())
+}

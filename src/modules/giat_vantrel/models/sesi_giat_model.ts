@@ -41,7 +41,7 @@ export type GiatLevelJadwalModel = RecordOf<typeof GiatLevelJadwalModel>
 
 export const Giat = record({
   id: required(whole()),
-  nama_giat: text(''),
+  nama_giat: text('-'),
   total_aktivitas: whole(0),
   /** The activity that the participant has chosen. */
   giat_follow: record({ nama_giat: text('') }).optional(),
@@ -62,7 +62,7 @@ export type SesiMapGroupingModel = RecordOf<typeof SesiMapGroupingModel>
 
 const isi = {
   id: required(whole()),
-  nama: text(''),
+  nama: text('-'),
   image: text(),
   deskripsi: text(''),
   lokasi: text('-'),

@@ -47,8 +47,11 @@ export default observer(function GiatDetailKegiatanPage({ arg: id, title = 'Deta
   )
 })
 
-const waktuOf = ({ tanggal_kegiatan, tanggal_mulai = tanggal_kegiatan, tanggal_selesai }: KegiatanModel) =>
-  [tanggal_mulai, tanggal_selesai].flatMap((day) => (day ? DateHelper.longDate(day) : [])).join(' - ') || '-'
+/** A list knows one day only. */
+const waktuOf = ({ tanggal_kegiatan, tanggal_mulai, tanggal_selesai }: KegiatanModel) =>
+  tanggal_mulai
+    ? [tanggal_mulai, tanggal_selesai].map(DateHelper.longDate).join(' - ')
+    : DateHelper.longDate(tanggal_kegiatan)
 
 const Menunggu = () => (
   <PageBody>

@@ -36,7 +36,10 @@ export default function GiatVantrelPage({ arg }: PageProps<'/giat-vantrel-page'>
   const c = useController(GiatVantrelController, arg)
   return (
     <RemotePage title={TITLE} data={c.listGiatBeranda}>
-      {([first]) => (first ? <HaveActivityPage key={first.id} c={c} first={first} /> : <NotHaveActivityPage c={c} />)}
+      {(all) => {
+        const [first] = all
+        return first ? <HaveActivityPage key={first.id} c={c} first={first} all={all} /> : <NotHaveActivityPage c={c} />
+      }}
     </RemotePage>
   )
 }
@@ -47,8 +50,15 @@ const KelolaGiat = ({ c }: Props) => (
   <FloatingButton isExtended label="Kelola Giat" icon="edit" onPressed={c.openKelola} />
 )
 
-const HaveActivityPage = observer(function HaveActivityPage({ c, first }: Props & { first: GiatBerandaModel }) {
+type HaveActivityProps = Props & { first: GiatBerandaModel; all: GiatBerandaModel[] }
+
+const HaveActivityPage = observer(function HaveActivityPage({ c, first, all }: HaveActivityProps) {
   const [kegiatan] = useState(() => new Field('Kegiatan', first))
+  // Whoever organises it may have changed its name since.
+  useEffect(() => {
+    const now = all.find(({ id }) => id === kegiatan.value.id)
+    if (now) kegiatan.set(now)
+  }, [all, kegiatan])
   const acara = acaraOf(kegiatan.value)
   const Isi = acara.isAdmin ? Beranda : BerandaPeserta
   return (

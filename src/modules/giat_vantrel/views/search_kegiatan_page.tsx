@@ -3,9 +3,11 @@ import { View } from 'react-native'
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
+import { PagedListView } from '@/components/lists/paged_list_view'
 import { useController } from '@/state/registry'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
-import { KegiatanListView } from '../component/kegiatan_list_view'
+import { ItemKegiatan } from '../component/item_kegiatan'
 import { AllKegiatanController } from '../controllers/all_kegiatan_controller'
 
 /** Looks among the events of everybody. */
@@ -16,8 +18,11 @@ export default observer(function SearchKegiatanPage() {
       <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
         <CustomSearch isInstant initial={found.keyword} onSubmitted={found.search} />
       </View>
-      <KegiatanListView
+      <PagedListView
+        isDivided
         list={found}
+        skeleton={ShimmerLoaderUtils.loadingBeritaShimmer()}
+        row={(baris) => <ItemKegiatan baris={baris} onDeleted={() => found.remove(baris)} />}
         empty={<EmptyList showImage title="Tidak Ada Kegiatan" subtitle="Tidak ada kegiatan yang ditemukan" />}
       />
     </Page>

@@ -6,10 +6,12 @@ import { cloud } from '@/platform/cloud/cloud'
 import { requestPermissions } from '@/platform/permissions'
 import { NotificationService } from '@/services/notification_service'
 import { Lifetime } from '@/state/lifetime'
+import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Preferences } from '@/utils/preferences'
 import { getForceLogout, getMaintenece } from '@/utils/remote_config'
+import { ENDED } from '@/utils/sign_out'
 import { cprint } from '@/utils/utility'
 import { IndexRepository } from '../services/index_repository'
 
@@ -80,6 +82,7 @@ export class IndexController {
     // The tabs may stand open with the keys of the last time.
     await Lifetime.current.renewal?.catch(() => {})
     if (!isOutdated && Preferences.getAccessPermissions().length) return
-    session().logoutCallback()
+    await session().logoutCallback()
+    MessageUtils.general(ENDED)
   }
 }

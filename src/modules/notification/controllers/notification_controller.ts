@@ -19,7 +19,11 @@ export class NotificationController {
 
   onInit() {
     refreshBadge()
-    this.stopHearing = NotificationService.hear(() => void this.lists.refresh())
+    this.stopHearing = NotificationService.hear(() => {
+      // The same people may have done the same again, such as written.
+      this.read.clear()
+      this.lists.refresh()
+    })
   }
   onClose() {
     this.stopHearing()
@@ -31,11 +35,10 @@ export class NotificationController {
 
   open(told: Told) {
     this.readNotif(told)
-    told.notice.open?.(told.key, told.record)
+    told.notice.open?.(told.key, told.record, told.listUser)
   }
 
   private readNotif(told: Told) {
-    if (!this.isNew(told)) return
     this.read.add(told.id)
     // The page begins with this row when it opens again.
     told.is_new = '0'

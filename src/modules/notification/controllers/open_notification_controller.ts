@@ -6,8 +6,9 @@ import { doubtShown, refreshShown } from '@/state/shown'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
-import { cprint } from '@/utils/utility'
 import { markRead } from './badge'
+
+const toList = () => Nav.to('/notification-page')
 
 /** Leads from a shared link to the page of what it names, and from a tapped push to that of what it tells of. */
 export class OpenNotificationController {
@@ -33,9 +34,8 @@ export class OpenNotificationController {
   private async redirectPagePushNotif() {
     const { key, kind } = this
     markRead(key, kind)
-    const open = await this.findWay().catch((error) => cprint(error, { errorIn: 'redirectPagePushNotif' }))
+    const open = await this.findWay().catch(() => toList)
     if (this.isLeft) return
-    if (!open) return Nav.replace('/notification-page')
     Nav.back()
     const top = Nav.opened().at(-1)
     doubtShown()
@@ -49,13 +49,12 @@ export class OpenNotificationController {
   private async findWay() {
     const { key, kind } = this
     // The table knows pages of every feature: it comes when it is needed.
-    const { notices } = await import('../notices')
+    const { notices, listed } = await import('../notices')
     const { open, load } = notices[kind] ?? {}
-    // The page itself says what is wrong with a record that does not come.
+    if (!open || listed.includes(kind)) return toList
+    // The page itself says why a record does not come. Beside one that is gone stand others.
     const record = await load?.(key).catch(() => undefined)
-    // Beside a repost that is gone stand those of others.
-    if (record === null && kind === 'NOTIFICATION_REPOST') return
-    return open && (() => open(key, record ?? undefined))
+    return record === null ? toList : () => open(key, record)
   }
 
   /** A quiz that is gone leads to the others. */

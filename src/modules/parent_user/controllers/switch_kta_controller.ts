@@ -39,7 +39,8 @@ export class SwitchKtaController {
     }
     const uid = cloud.user?.uid ?? ''
     const person = await LoadingUtils.during(() => this.authRepository.checkUserExits(uid)).catch(() => undefined)
-    Preferences.actAs(person ?? { uid, userId: user?.parentModel?.parentId ?? '', idAnggota: '' })
+    const parentId = user?.parentModel?.parentId ?? person?.userId ?? ''
+    Preferences.actAs({ uid, userId: parentId, idAnggota: person?.idAnggota ?? '' })
     openTabs()
     MessageUtils.general(message)
   }

@@ -11,13 +11,12 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { type AddPollingController, lengths, units } from '../controllers/add_polling_controller'
 
-/** How long a poll is open, counted from the moment it is saved. `end`: when it ends unless that is changed. */
+/** How long a poll is open. `end`: when it ends as long as nothing is chosen. */
 export const WidgetTImeChoice = observer(function WidgetTImeChoice(props: { c: AddPollingController; end?: string }) {
   const { c, end } = props
   const styles = useStyles()
   const { length, count, unit } = c.form.fields
-  const infoText =
-    end && !length.value ? `Berakhir ${end}. Pilih hanya untuk menghitung ulang dari sekarang.` : undefined
+  const infoText = end && !length.value ? `Berakhir ${end}` : undefined
   return (
     <>
       <FormField field={length} infoText={infoText}>

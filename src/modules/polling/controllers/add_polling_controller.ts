@@ -50,7 +50,6 @@ export class AddPollingController {
   private readonly saved
 
   constructor(private readonly key?: string) {
-    // An end that is set already is counted anew only for those who choose another.
     if (!key) this.form.fields.length.reset('2 hour')
     const { postPolling: create, editPolling: edit, getListMyPolling } = this.pollingRepository
     this.saved = new SavedOnce<WrittenPolling, string>(key, {
@@ -134,9 +133,17 @@ export class AddPollingController {
     if (!this.key) return null
     const polling = await this.pollingRepository.getDetaillPolling(this.key)
     if (!polling) throw new Error('Polling tidak ditemukan')
-    const { imagePath, title, description, pertanyaan } = polling
+    const { imagePath, title, description, pertanyaan, waktu_input } = polling
     const images = imagePath.map((file) => ({ file }))
-    this.form.fill({ images, title, description, pertanyaan, options: polling.polling.map(({ answer }) => answer) })
+    const options = polling.polling.map(({ answer }) => answer)
+    this.form.fill({ images, title, description, pertanyaan, options, ...lengthIn(waktu_input) })
     return polling
   }
+}
+
+/** What the form shows of a length such as "12 day". */
+function lengthIn(waktu_input?: string) {
+  if (!waktu_input || lengths.some(({ id }) => id === waktu_input)) return { length: waktu_input }
+  const [count, unit] = waktu_input.split(' ')
+  return { length: CUSTOM, count, unit: units.find(({ id }) => id === unit) }
 }

@@ -27,6 +27,8 @@ export const Polling = record({
 })
 export type Polling = RecordOf<typeof Polling>
 
+export const votesFor = ({ userCount, userList }: Polling) => userCount ?? userList.length
+
 const fields = record({
   /** Of the post that carries it. */
   key: required(text()),
@@ -38,17 +40,20 @@ const fields = record({
   imagePath: custom((value) => [value ?? []].flat().map(String)),
   pertanyaan: text(''),
   waktu_selesai: text(''),
-  total_count: whole(0),
+  /** How long it lasts, as its author has chosen it. */
+  waktu_input: text(),
+  total_count: whole(),
   /** Who has voted. */
   pollingList: texts(),
   polling: list(Polling),
 })
 
-export type PollingModel = RecordOf<typeof fields> & { id: string }
+export type PollingModel = RecordOf<typeof fields> & { id: string; total_count: number }
 export const PollingModel = {
   fromJson(json: unknown): PollingModel {
     const polling = fields.fromJson(json)
-    return { ...polling, id: polling.key }
+    const votes = polling.polling.reduce((sum, option) => sum + votesFor(option), 0)
+    return { ...polling, id: polling.key, total_count: polling.total_count ?? votes }
   },
 }
 

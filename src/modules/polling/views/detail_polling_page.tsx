@@ -17,7 +17,7 @@ import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Sizes } from '@/utils/sizes'
 import { WidgetForm } from '../components/widget_form'
 import { DetailPollingController } from '../controllers/detail_polling_controller'
-import type { PollingModel } from '../models/polling_model'
+import { type PollingModel, votesFor } from '../models/polling_model'
 
 /** A poll with the share of each option, and the person's own vote. */
 export default observer(function DetailPollingPage({ arg: key }: { arg: string }) {
@@ -64,7 +64,7 @@ const Polling = observer(function Polling({ c, polling }: { c: DetailPollingCont
           <WidgetForm
             key={option.key}
             text={option.answer}
-            count={option.userCount ?? option.userList.length}
+            count={votesFor(option)}
             total={total_count}
             isChosen={c.isChosen(option)}
             onTap={c.canVote ? () => c.choose(option) : undefined}

@@ -42,6 +42,8 @@ export function asSeenBy(viewer: UserModel, roles: string[], user: UserModel): U
     // What a member has never chosen is open, but without any choices all of it is closed.
     ...show((section) => !!privacyprofile && cekPrivasy(privacyprofile[section] ?? 'true', isFollowing)),
     is_profile_locked:
-      !privacyprofile || !cekPrivasy(choices[privacyprofile.is_profile_locked ?? 'false'], isFollowing),
+      user.is_profile_locked ||
+      !privacyprofile ||
+      !cekPrivasy(choices[privacyprofile.is_profile_locked ?? 'false'], isFollowing),
   }
 }

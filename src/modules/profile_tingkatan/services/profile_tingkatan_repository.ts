@@ -1,6 +1,7 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import type { Values } from '@/services/repository/request'
+import { orNothing } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { record, text } from '@/state/record'
 import { HeaderModel } from '../models/header_model'
@@ -23,7 +24,10 @@ export class ProfileTingkatanRepository extends Repository {
   deleteSusunanPengurus = (id: string, entry: number) =>
     this.write('delete', `tingkatan/susunan-pengurus/id/${id}/${entry}`)
 
-  getProfileOther = (id: string) => this.one(`tingkatan/profile/id/${id}`, ProfileTingkatanModel)
+  /** Without one, the organisation has not told anything yet. */
+  getProfileOther = async (id: string) =>
+    (await this.one(`tingkatan/profile/id/${id}`, ProfileTingkatanModel).catch(orNothing)) ??
+    ProfileTingkatanModel.fromJson({})
   editProfilePangkalan = (id: string, values: Record<string, string>) =>
     this.write('post', `tingkatan/profile/id/${id}`, { sekolah_id: id, ...values })
 
@@ -40,7 +44,7 @@ export class ProfileTingkatanRepository extends Repository {
     this.write('delete', `tingkatan/sarpras/id/${id}/${idSarpas}`)
 
   async getSkPengurus(id: string) {
-    const { doc_name: name, doc_sk_url: file } = await this.one(`saka-sako/sk/${id}`, SkPengurus)
-    return { name, file }
+    const sk = await this.one(`saka-sako/sk/${id}`, SkPengurus).catch(orNothing)
+    return { name: sk?.doc_name, file: sk?.doc_sk_url }
   }
 }

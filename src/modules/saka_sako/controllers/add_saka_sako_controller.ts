@@ -4,7 +4,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { type HeldFile, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { Field, Form } from '@/state/form'
+import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -26,10 +26,6 @@ const texts = {
 const SUGGESTED = 10
 
 type Unit = { nama: string; kode: string; alamat: string }
-
-/** A check that says in these words that something is missing. */
-const needed = (message: string) => (value: string | unknown[] | object | undefined) =>
-  !value || (value as string).length === 0 ? message : undefined
 
 /** The headquarters to which the units of a manager belong. The back end knows it, too. */
 function headquartersOfManager() {
@@ -94,11 +90,11 @@ export class AddSakaSakoController {
     }
   }
 
-  /** A member brings the photo along. */
+  /** A member brings the photo along; one without keeps what was picked here. */
   chooseKetua({ name = '', photo_profile }: Suggestion) {
     const { ketua, foto } = this.form.fields
     ketua.set(name)
-    foto.reset(photo_profile ? [{ file: photo_profile }] : [])
+    foto.reset(photo_profile ? [{ file: photo_profile }] : foto.value.filter(isPicked))
   }
 
   onSaveSakaSako() {

@@ -76,8 +76,11 @@ const Home = observer(function Home() {
   const styles = useStyles()
   const { beranda } = useController(DedurazidoController)
   useEffect(() => beranda.start(), [beranda])
-  useEffect(() => void TutorialController.startCoachMark('Vadozarav'), [])
   const { isKwartir } = office()
+  // It leads through the lists of the national office.
+  useEffect(() => {
+    if (!isKwartir) TutorialController.startCoachMark('Vadozarav')
+  }, [isKwartir])
   return (
     <Page title={TITLE} action={<Guide />}>
       <PageBody>

@@ -3,11 +3,12 @@ import { RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import { CountedList } from '@/state/counted_list'
 import { Filter } from '@/state/filter'
-import { Field, Form, optional } from '@/state/form'
+import { Field, Form } from '@/state/form'
 import type { VantrelGarudaListModel } from '../models/vantrel_garuda_list_model'
 import { type Saringan, type StatusPengajuan, VantrelGarudaRepository } from '../services/vantrel_garuda_repository'
 
-export const listGolongan = Object.values(SkkSkuGolongan).map((name) => ({ id: name.toLowerCase(), name }))
+const semua = { id: '', name: 'Semua' }
+export const listGolongan = [semua, ...Object.values(SkkSkuGolongan).map((name) => ({ id: name.toLowerCase(), name }))]
 
 /** Some speak for a branch whose rights end at their own unit. */
 const branches = {
@@ -21,7 +22,7 @@ const branch = () =>
 export class ListVantrelGarudaController {
   private readonly vantrelGarudaRepository = new VantrelGarudaRepository()
   readonly regions = new RegionChoice({ own: 'bounds', reach: branch() })
-  readonly golongan = new Field<Saringan['golongan']>('Golongan', undefined, optional)
+  readonly golongan = new Field<Saringan['golongan']>('Golongan', semua)
   readonly filter: Filter<Saringan> = new Filter(
     new Form<Saringan>({ ...this.regions.fields, golongan: this.golongan }),
     () => this.pengajuan.list.renew(),
@@ -42,9 +43,9 @@ export class ListVantrelGarudaController {
 
   /** What the list is narrowed to, in words. */
   get filterText() {
-    const { golongan, ...regions } = this.filter.applied
-    const chosen = this.regions.levels.flatMap((level) => (this.regions.isFixed(level) ? [] : (regions[level] ?? [])))
-    return [golongan, ...chosen].flatMap((choice) => choice?.name ?? []).join(', ')
+    const { golongan, kwarda, kwarcab } = this.filter.applied
+    const body = this.regions.isFixed('kwarcab') ? undefined : (kwarcab ?? kwarda)
+    return [golongan?.id && golongan.name, body?.name].filter(Boolean).join(', ')
   }
 
   resetFilter() {

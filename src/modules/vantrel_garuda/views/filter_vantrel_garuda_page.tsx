@@ -22,14 +22,14 @@ const Fields = observer(function Fields({ status }: { status: StatusPengajuan })
   const isBranch = regions.isFixed('kwarcab')
   const hasBranch = isBranch || !!regions.fields.kwarcab.value
   return (
-    <FilterFrame filter={filter} applyLabel="Simpan" isReady={isBranch ? !!golongan.value : hasBranch}>
+    <FilterFrame filter={filter} applyLabel="Simpan" isReady={isBranch ? !!golongan.value?.id : hasBranch}>
       {!isBranch && (
         <>
           <RegionField choice={regions} level="kwarda" />
           <RegionField choice={regions} level="kwarcab" />
         </>
       )}
-      <CustomDropdownSimple field={golongan} items={listGolongan} hint="Semua" enabled={hasBranch} />
+      <CustomDropdownSimple field={golongan} items={listGolongan} isRequired={false} enabled={hasBranch} />
     </FilterFrame>
   )
 })

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { View } from 'react-native'
@@ -92,14 +93,15 @@ const Jadwal = observer(function Jadwal({ acara }: { acara: Acara }) {
   )
 })
 
-/** An event is prepared months before, and talked about after. */
+/** An event is prepared months before, and talked about for a month after. */
 const months = [-1, 0, 1, 2, 3, 4]
 
 function PilihBulan({ name, onDay }: { name: string; onDay: (day: Date) => void }) {
   const styles = useStyles()
   const now = DateTimeUtils.getTimeNowGmt7()
+  const monthAgo = +dayjs(now).subtract(1, 'month')
   const items = months.map((count) => {
-    const first = new Date(now.getFullYear(), now.getMonth() + count, 1)
+    const first = new Date(Math.max(monthAgo, +new Date(now.getFullYear(), now.getMonth() + count, 1)))
     return { text: DateHelper.dateByMonthYear(first), code: DateHelper.plainServerDate(first), first }
   })
   return (

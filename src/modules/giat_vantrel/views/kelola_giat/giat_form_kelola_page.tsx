@@ -17,12 +17,12 @@ import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField, PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
-import { CurrencyInputFormatter, digitsOnly, UpperCaseTextFormatter } from '@/utils/input_formatters'
+import { digitsOnly, UpperCaseTextFormatter } from '@/utils/input_formatters'
 import { pointText } from '@/utils/map_point'
 import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { GiatFormKelolaController, jenisPendaftaran } from '../../controllers/giat_form_kelola_controller'
+import { feeText, GiatFormKelolaController, jenisPendaftaran } from '../../controllers/giat_form_kelola_controller'
 import { mayOrganise } from '../../controllers/hak_kelola'
 
 export default function GiatFormKelolaPage({ arg: id }: PageProps<'/giat-form-kelola'>) {
@@ -129,9 +129,7 @@ const Biaya = observer(function Biaya({ c }: Props) {
   return (
     <>
       <Tick title={isFee.label} isTicked={isFee.value} onTap={c.toggleFee} />
-      {isFee.value && (
-        <CustomTextField field={campFee} hint="Rp" inputMode="numeric" inputFormatters={[CurrencyInputFormatter]} />
-      )}
+      {isFee.value && <CustomTextField field={campFee} hint="Rp" inputMode="numeric" inputFormatters={[feeText]} />}
       {isFee.value && c.paymentType === 'manual' && (
         <>
           <CustomTextField field={namaBank} hint="Nama Bank" />

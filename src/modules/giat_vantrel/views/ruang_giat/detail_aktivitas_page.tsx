@@ -12,7 +12,6 @@ import { TombolIkut } from '../../component/tombol_ikut'
 import { AktivitasGiatController } from '../../controllers/aktivitas_giat_controller'
 import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
 import { PresensiMandiriController } from '../../controllers/presensi_mandiri_controller'
-import type { Acara } from '../../models/acara_model'
 import type { Aktivita, DetailGiatLevelModel } from '../../models/sesi_giat_model'
 
 const TITLE = 'Detail Aktivitas'
@@ -35,10 +34,12 @@ function DetailAktivitas({ arg }: PageProps<'/giat-detail-aktivitas'>) {
         return (
           <Page
             title={TITLE}
-            floating={aktivitas && <Presensi acara={arg.acara} giat={giat} aktivitas={aktivitas} />}
+            floating={aktivitas && <Presensi arg={arg} giat={giat} aktivitas={aktivitas} />}
             footer={
               aktivitas &&
-              c.checkPesertaFollow(arg.acara, aktivitas) && <TombolIkut c={c} acara={arg.acara} aktivitas={aktivitas} />
+              c.checkPesertaFollow(arg.acara, aktivitas) && (
+                <TombolIkut c={c} acara={arg.acara} aktivitas={aktivitas} leaveLabel="Batal ikuti" />
+              )
             }
           >
             <PageBody>
@@ -51,14 +52,15 @@ function DetailAktivitas({ arg }: PageProps<'/giat-detail-aktivitas'>) {
   )
 }
 
-type Props = { acara: Acara; giat: DetailGiatLevelModel; aktivitas: Aktivita }
+type Props = PageProps<'/giat-detail-aktivitas'> & { giat: DetailGiatLevelModel; aktivitas: Aktivita }
 
 /** The way to the attendance. */
-const Presensi = observer(function Presensi({ acara, giat, aktivitas }: Props) {
+const Presensi = observer(function Presensi({ arg, giat, aktivitas }: Props) {
+  const { acara } = arg
   const { data } = useController(KelompokGiatController, acara)
   const { sesi, no_urut } = giat
   if (!sesi || !no_urut?.id) return null
-  const presensi = { aktivitas: aktivitas.id, sesi: sesi.id, noUrut: no_urut.id, giat: giat.id, acara }
+  const presensi = { aktivitas: aktivitas.id, sesi: sesi.id, noUrut: no_urut.id, giat: arg.giat, acara }
   const peserta = data.value?.pesertaId
   if (acara.isAdmin)
     return (

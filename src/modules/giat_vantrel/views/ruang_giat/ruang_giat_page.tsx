@@ -84,7 +84,7 @@ const Ruang = observer(function Ruang({ acara, title }: Props) {
 function ItemGiat({ giat, isPeserta, onTap }: { giat: Giat; isPeserta: boolean; onTap: () => void }) {
   const styles = useStyles()
   const { nama_giat, is_exists_follow, giat_follow, tersedia } = giat
-  const followed = `Giat sudah diikuti${giat_follow ? ` - ${giat_follow.nama_giat}` : ''}`
+  const followed = ['Giat sudah diikuti', giat_follow?.nama_giat].filter(Boolean).join(' - ')
   return (
     <CustomOnTap onTap={onTap}>
       <Card>

@@ -1,7 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { RegionChoice } from '@/controllers/region_choice'
 import type { NameIdModel } from '@/models/name_id_model'
-import { Field, Form } from '@/state/form'
+import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -50,10 +50,11 @@ export class FormMultiPangkalanController {
       new Form({ chosen: new Field(label, value, (held) => (held ? undefined : `${name} tidak boleh kosong`)) })
     this.unit = chosen('Pangkalan', this.isNewUnit ? undefined : pangkalan)
     this.position = chosen('Sebagai / Jabatan', this.isNewPosition ? undefined : jabatan, 'Jabatan')
+    const check = needed('Pangkalan tidak boleh kosong')
     this.newUnit = new Form({
-      nama: new Field('Pangkalan', (this.isNewUnit && pangkalan?.name) || ''),
-      kode_putra: new Field('No Putra', kode_putra),
-      kode_putri: new Field('No Putri', kode_putri),
+      nama: new Field('Pangkalan', (this.isNewUnit && pangkalan?.name) || '', check),
+      kode_putra: new Field('No Putra', kode_putra, check),
+      kode_putri: new Field('No Putri', kode_putri, check),
     })
     this.newPosition = new Form({ nama_jabatan: new Field('Jabatan', (this.isNewPosition && jabatan?.name) || '') })
     const { kwarda, kwarcab, kwarran } = this.region.fields

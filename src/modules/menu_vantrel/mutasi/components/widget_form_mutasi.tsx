@@ -39,10 +39,11 @@ export const WidgetFormMutasiDataAanggota = observer(function WidgetFormMutasiDa
           ['NTA', c.tujuan?.nta_prefix],
         ]}
       />
-      <CustomDropdownSimple field={golongan} items={c.golVantrel} />
-      <CustomDateField field={tanggal} hint="Pilih Tanggal" start={new Date(1971, 0, 1)} />
       <CustomPhotoProfileUrl photoUrl={anggota.profilePic} size={Sizes.size80} />
       <RecordRows rows={[...biodata(anggota), ['Jabatan / Golongan (Lama)', anggota.gol_vantrel?.name]]} />
+      <CustomDropdownSimple field={golongan} items={c.golVantrel} />
+      <RecordRows rows={kontak(anggota)} />
+      <CustomDateField field={tanggal} hint="Pilih Tanggal" start={new Date(1971, 0, 1)} />
     </>
   )
 })
@@ -70,7 +71,7 @@ export const WidgetFormKonfirmasi = observer(function WidgetFormKonfirmasi({ c, 
       <AppText role="heading" variant="headlineLarge">
         Biodata
       </AppText>
-      <RecordRows rows={[...biodata(anggota), ['Tanggal Mutasi', DateHelper.dateBirth(tanggal)]]} />
+      <RecordRows rows={[...biodata(anggota), ...kontak(anggota), ['Tanggal Mutasi', DateHelper.dateBirth(tanggal)]]} />
     </>
   )
 })
@@ -82,6 +83,8 @@ const biodata = (anggota: UserSkuModel): RecordRow[] => [
   ['Tanggal Lahir', DateHelper.dateBirth(dayOf(anggota.tanggal_lahir))],
   ['Agama', anggota.agama?.name],
   ['Golongan Darah', anggota.gol_darah?.name],
+]
+const kontak = (anggota: UserSkuModel): RecordRow[] => [
   ['Alamat Primer', anggota.alamat_primer],
   ['Nomor Hp', anggota.phone],
 ]

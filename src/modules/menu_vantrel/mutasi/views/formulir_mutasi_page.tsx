@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { RemotePage } from '@/components/frame/remote_page'
 import { WizardPage } from '@/components/pages/wizard_page'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { UserSkuModel } from '@/modules/menu_vantrel/sku_skk/models/user_sku_model'
-import { Lifetime } from '@/state/lifetime'
 import { useController } from '@/state/registry'
 import { Wizard } from '@/state/wizard'
 import { DialogUtils } from '@/utils/dialog_utils'
+import { whenTopCloses } from '@/utils/navigation'
 import type { PageProps } from '@/utils/routes'
 import { SoundUtils } from '@/utils/sound_utils'
 import {
@@ -36,6 +36,17 @@ const question = {
 /** Leaving takes back nothing that has arrived. */
 const inDoubt = { ...question, subTitle: 'Pengajuan ini mungkin sudah terkirim. Keluar dari formulir?' }
 
+async function askToLeave({ isInDoubt }: FormulirMutasiController) {
+  const isLeaving = await DialogUtils.showConfirmDialog(isInDoubt ? inDoubt : question)
+  if (isLeaving && !isInDoubt) whenTopCloses(tellCancelled)
+  return isLeaving
+}
+
+function tellCancelled() {
+  SoundUtils.alertFailed()
+  DialogUtils.showInfoDialog({ message: 'Proses Mutasi Dibatalkan', image: DirectoryAsset.infoFailed })
+}
+
 const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiController; anggota: UserSkuModel }) {
   const [wizard] = useState(
     () =>
@@ -49,6 +60,7 @@ const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiControl
             },
             view: () => <WidgetFormMutasiDataWilayah c={c} />,
             send: c.getPangkalanKwartir,
+            failure: ({ message }) => ({ message, image: DirectoryAsset.infoFailed }),
           },
           {
             title: 'Data Anggota',
@@ -60,21 +72,13 @@ const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiControl
         c.submission,
       ),
   )
-  useEffect(() => {
-    const session = Lifetime.current
-    return () => {
-      if (!wizard.isStarted || c.isInDoubt || session.isOver) return
-      SoundUtils.alertFailed()
-      DialogUtils.showInfoDialog({ message: 'Proses Mutasi Dibatalkan', image: DirectoryAsset.infoFailed })
-    }
-  }, [wizard, c])
   return (
     <WizardPage
       title={TITLE}
       wizard={wizard}
       submitLabel="Kirim"
       isReady={!!c.tingkatan.value}
-      question={c.isInDoubt ? inDoubt : question}
+      ask={() => askToLeave(c)}
     />
   )
 })

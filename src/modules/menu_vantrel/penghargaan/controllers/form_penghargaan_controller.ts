@@ -30,7 +30,7 @@ export class FormPenghargaanController {
     this.form = new Form({
       gambar: new Field<HeldFile[]>('Gambar', [], check),
       penghargaan: new Field<NameIdModel | undefined>('Penghargaan', undefined, check),
-      no_sk: new Field('Nomor SK', edited?.no_sk ?? ''),
+      no_sk: new Field('Nomor SK', edited?.no_sk ?? '', check),
       tanggal_terima: new Field('Tanggal Diterima', dayOf(edited?.tanggal_terima)),
     })
     const { getListPenghargaan, postPenghargaan, editPenghargaan } = this.penghargaanRepository

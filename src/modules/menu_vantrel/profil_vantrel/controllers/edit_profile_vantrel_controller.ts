@@ -59,8 +59,8 @@ const biodataForm = (user: UserModel, profile: ProfileVantrelModel) => {
 export class EditProfileVantrelController {
   readonly biodataRepository = new BiodataRepository()
   readonly referenceRepository = new ReferenceRepository()
-  readonly agama = new Remote(this.referenceRepository.getAgamaRef)
-  readonly golDarah = new Remote(this.referenceRepository.getGoldarRef)
+  readonly agama = new Remote(() => this.listed('agama', this.referenceRepository.getAgamaRef))
+  readonly golDarah = new Remote(() => this.listed('gol_darah', this.referenceRepository.getGoldarRef))
   readonly tingkatPendidikan = new Remote(this.referenceRepository.getPendidikanRef)
   /** All of it is sent again: whatever is missing in the form is lost. */
   readonly isi = new Remote(() => this.load(), { isOnce: true })
@@ -94,6 +94,16 @@ export class EditProfileVantrelController {
       after()
     }
     return runAction({ ...rest, form: this.form, run: () => this.send(), after: leave })
+  }
+
+  /** The member's record may know it by another number than the list does, or it may no longer be there. */
+  private async listed(key: 'agama' | 'gol_darah', load: () => Promise<NameIdModel[]>) {
+    const items = await load()
+    const field = this.form.fields[key]
+    const held = session().user?.[key]
+    const isHeld = ({ id }: NameIdModel) => id === `${held?.id}`
+    if (!field.isChanged) field.reset(items.find(({ name }) => name === held?.name) ?? items.find(isHeld))
+    return items
   }
 
   private async send() {

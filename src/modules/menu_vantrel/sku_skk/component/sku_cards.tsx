@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Card } from '@/components/frame/card'
 import { FoldedCard } from '@/components/frame/folded_card'
 import { AppText } from '@/components/label/app_text'
@@ -8,14 +7,10 @@ import { TextRow } from '@/components/label/text_row'
 import { Timeline } from '@/components/lists/timeline'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
-import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
-import { session } from '@/controllers/user_controller'
 import { stepOf } from '@/modules/menu_vantrel/vantrel_garuda_muda/models/status_pengajuan_garuda_model'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { SkuSkkControlller } from '../controllers/sku_skk_controlller'
-import { KENAIKAN } from '../controllers/sku_skk_deeds'
 import type { Approval } from '../models/sku_model'
 
 /** Says that the member has asked for the next level. */
@@ -51,22 +46,11 @@ export function SkuAppointmentCard({ approval }: { approval: Approval }) {
   )
 }
 
-/** How far the way to the Garuda level is: open to the member, asked for, or at its end. */
+/** That the member has asked for the Garuda level, or reached it, and how it went. */
 export const SkuStatusGarudaCard = observer(function SkuStatusGarudaCard({ c }: { c: SkuSkkControlller }) {
   const styles = useStyles()
   const state = c.userSku.value?.is_garuda
   const name = `${c.golongan} Garuda`
-  // The form is for whoever is signed in.
-  if (state === 'ready' && c.sku.viewer !== 'leader' && c.anggotaId === session().user?.id)
-    return (
-      <CustomPermissionWidget accessName={KENAIKAN}>
-        <CustomButtonPrimary
-          label={`Ajukan ${name}`}
-          color="secondary"
-          onPressed={() => PermissionsMenuUtils.definePermissions('detail-vantrel garuda', c.ajukanGaruda)}
-        />
-      </CustomPermissionWidget>
-    )
   if (state !== 'pending' && state !== 'done') return null
   const isPending = state === 'pending'
   return (

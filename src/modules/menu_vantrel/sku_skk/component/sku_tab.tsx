@@ -29,7 +29,6 @@ const ContentSku = observer(function ContentSku({ c }: Props) {
   return (
     <>
       <PageBody>
-        <SkuStatusGarudaCard c={c} />
         <RequirementsView requirements={sku} empty={EMPTY}>
           {(level) => <Level c={c} level={level} />}
         </RequirementsView>
@@ -46,6 +45,7 @@ const Level = observer(function Level({ c, level }: Props & { level: SkuModel })
   const isAll = unsubmitted.every(sku.ticks.has)
   return (
     <>
+      <SkuStatusGarudaCard c={c} />
       {status_pengajuan === SkkSkuStatusRequest.Requested && sku.viewer !== 'leader' && <SkuPendingAppointmentCard />}
       {status_pengajuan === SkkSkuStatusRequest.Approved && approval && <SkuAppointmentCard approval={approval} />}
       {unsubmitted.length > 0 && (

@@ -6,7 +6,7 @@ import { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
 import type { ItemSkuModel } from '../models/sku_model'
 
-/** Members send in what they have met, leaders approve it, and others only look. */
+/** Members send in what they have met, leaders approve it, and others look at each without a box to tick. */
 export type Viewer = 'member' | 'leader' | 'onlooker'
 
 type Source<T> = {
@@ -44,18 +44,19 @@ export class Requirements<T> {
 
   /** What has been decided meanwhile is not sent again, though it was ticked. */
   get chosen() {
-    return this.open.filter((item) => this.mayTick(item) && this.ticks.has(item))
+    return this.open.filter((item) => this.maySend(item) && this.ticks.has(item))
   }
 
   get unsubmitted() {
-    return this.open.filter((item) => this.mayTick(item) && item.status === SkkSkuStatus.Unsubmitted)
+    return this.open.filter(({ status }) => status === SkkSkuStatus.Unsubmitted)
   }
 
-  mayTick({ status }: ItemSkuModel) {
-    const { viewer } = this.source
-    return status === SkkSkuStatus.Unsubmitted
-      ? viewer !== 'onlooker'
-      : status === SkkSkuStatus.Pending && viewer === 'leader'
+  mayTick(item: ItemSkuModel) {
+    return this.viewer !== 'onlooker' && this.maySend(item)
+  }
+
+  private maySend({ status }: ItemSkuModel) {
+    return status === SkkSkuStatus.Unsubmitted || (status === SkkSkuStatus.Pending && this.viewer === 'leader')
   }
 
   tickAll(isTicked: boolean) {

@@ -1,16 +1,18 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { SkkSkuStatus, SkkSkuStatusRequest } from '@/constants/enums/skk_sku_enums'
+import { session } from '@/controllers/user_controller'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { ItemSkkModel, SkuModel } from '../models/sku_model'
 import type { Requirements } from './requirements'
 import type { SkuSkkControlller } from './sku_skk_controlller'
 
 const SKU = 'post-ajukan-approve-sku'
-export const KENAIKAN = 'post-ajukan-approve-kenaikan-tingkatan'
+const KENAIKAN = 'post-ajukan-approve-kenaikan-tingkatan'
 
 const holds = (key: string) => !PermissionsMenuUtils.definePermissionsView(key)
 export const mayDecideSku = () => holds(SKU)
+const allowed = <T>(deeds: Deed<T>[]) => deeds.filter(({ permission = '' }) => holds(permission))
 const asking = (title: string) => ({ title, textButtonCancel: 'Batal' })
 const done = (message: string) => ({ message, image: DirectoryAsset.infoSuccess })
 
@@ -38,28 +40,8 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
   const level = sku.field.value?.id ?? ''
   const after = () => reload(c, sku)
   const items = { permission: SKU, ...sending(c, sku, (ids) => skuSkkRepository.ajukanSku(anggotaId, ids)) }
-  const raise: Deed<SkuModel> = {
-    label: 'Ajukan Kenaikan Tingkatan',
-    permission: KENAIKAN,
-    isOffered: (held) => isAllApproved(held) && held.status_pengajuan === SkkSkuStatusRequest.Unsubmitted,
-    confirm: asking('Apakah Anda yakin untuk mengajukan kenaikan tingkatan SKU ini?'),
-    run: () => skuSkkRepository.ajukanKenaikanTingkatan(anggotaId, level),
-    after,
-    success: done('Pengajuan Kenaikan Tingkatan SKU berhasil diajukan'),
-    failure: 'Gagal mengajukan',
-  }
-  const deeds: Record<typeof sku.viewer, Deed<SkuModel>[]> = {
-    member: [
-      {
-        ...items,
-        label: 'Ajukan Pencapaian',
-        confirm: asking('Apakah Anda yakin untuk mengajukan pencapaian SKU ini?'),
-        success: done('Pencapaian SKU berhasil diajukan'),
-        failure: 'Gagal mengajukan',
-      },
-      raise,
-    ],
-    leader: [
+  if (sku.viewer === 'leader')
+    return allowed([
       {
         ...items,
         label: 'Setujui Pencapaian',
@@ -78,10 +60,35 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
         success: done('Kenaikan Tingkatan SKU berhasil disetujui'),
         failure: 'Gagal menyetujui',
       },
-    ],
-    onlooker: [raise],
-  }
-  return deeds[sku.viewer].filter(({ permission = '' }) => holds(permission))
+    ])
+  return [
+    ...allowed<SkuModel>([
+      {
+        ...items,
+        label: 'Ajukan Pencapaian',
+        confirm: asking('Apakah Anda yakin untuk mengajukan pencapaian SKU ini?'),
+        success: done('Pencapaian SKU berhasil diajukan'),
+        failure: 'Gagal mengajukan',
+      },
+      {
+        label: 'Ajukan Kenaikan Tingkatan',
+        permission: KENAIKAN,
+        isOffered: (held) => isAllApproved(held) && held.status_pengajuan === SkkSkuStatusRequest.Unsubmitted,
+        confirm: asking('Apakah Anda yakin untuk mengajukan kenaikan tingkatan SKU ini?'),
+        run: () => skuSkkRepository.ajukanKenaikanTingkatan(anggotaId, level),
+        after,
+        success: done('Pengajuan Kenaikan Tingkatan SKU berhasil diajukan'),
+        failure: 'Gagal mengajukan',
+      },
+    ]),
+    {
+      label: `Ajukan ${c.golongan} Garuda`,
+      permission: 'detail-vantrel garuda',
+      // The form is for whoever is signed in.
+      isOffered: () => userSku.value?.is_garuda === 'ready' && anggotaId === session().user?.id && holds(KENAIKAN),
+      opens: c.ajukanGaruda,
+    },
+  ]
 }
 
 /** The letter with which a level is granted. Not every unit writes one. */
@@ -99,6 +106,8 @@ export function skkDeeds(c: SkuSkkControlller): Deed<ItemSkkModel[]>[] {
   return [
     {
       ...sending(c, skk, (ids) => skuSkkRepository.ajukanSkk(anggotaId, ids)),
+      isOffered: (badges) => badges.length > 0 && skk.viewer !== 'onlooker',
+      isReady: () => skk.chosen.length > 0,
       label: isLeader ? 'Setujui Pencapaian' : 'Ajukan Pencapaian',
       confirm: { ...asking(`Apakah Anda yakin untuk ${verb} pencapaian SKK ini?`), textButtonConfirm: 'Konfirmasi' },
       success: done(`Pencapaian SKK berhasil ${isLeader ? 'disetujui' : 'diajukan'}`),

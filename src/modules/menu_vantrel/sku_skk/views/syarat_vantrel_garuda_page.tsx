@@ -34,7 +34,12 @@ export default function SyaratVantrelGarudaPage() {
             <View style={styles.table}>
               {columns.map((column, index) => (
                 <View key={column} accessible style={styles.column}>
-                  <AppText style={[styles.cell, styles.head]}>{column}</AppText>
+                  <AppText
+                    color={index ? undefined : 'white'}
+                    style={[styles.cell, styles.head, !index && styles.first]}
+                  >
+                    {column}
+                  </AppText>
                   <AppText variant="headlineMedium" style={styles.cell}>
                     {badges[index]}
                   </AppText>
@@ -60,4 +65,5 @@ const useStyles = themed((colors) => ({
   column: { flex: 1 },
   cell: { paddingVertical: Sizes.size8, textAlign: 'center' },
   head: { fontWeight: '600', backgroundColor: colors.surfaceTint },
+  first: { backgroundColor: colors.primary },
 }))

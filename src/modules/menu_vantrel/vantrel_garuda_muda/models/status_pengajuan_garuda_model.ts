@@ -12,9 +12,10 @@ export const StatusPengajuanGarudaModel = record({
 })
 export type StatusPengajuanGarudaModel = RecordOf<typeof StatusPengajuanGarudaModel>
 
+const { weekday, longDate, normalTime } = DateHelper
+
 /** As it stands in the history. */
 export const stepOf = ({ status, golongan, nama, created_at }: StatusPengajuanGarudaModel): Step => ({
-  title: status,
-  text: `${golongan} - ${nama}`,
-  date: created_at && DateHelper.dateByDayAndHour(created_at, '-'),
+  title: `${status} (${golongan} - ${nama})`,
+  date: created_at && `${weekday(created_at)}, ${longDate(created_at)} - ${normalTime(created_at)}`,
 })

@@ -51,7 +51,9 @@ export class ChangePasswordController {
       return this.confirm(user, baru)
     }
     await user.changePassword(baru).catch((error) => {
-      throw new Error(isUnanswered(error) ? IN_DOUBT : 'gagal merubah kata sandi')
+      if (isUnanswered(error)) throw new Error(IN_DOUBT)
+      this.form.fill()
+      throw new Error('gagal merubah kata sandi')
     })
   }
 
@@ -60,6 +62,7 @@ export class ChangePasswordController {
     await user.signInAgain(baru).catch((error) => {
       if (isUnanswered(error)) throw new Error(IN_DOUBT)
       const { lama } = this.form.fields
+      this.form.fill()
       lama.error = 'Kata sandi lama Anda salah'
       lama.reveal?.()
     })

@@ -40,8 +40,18 @@ export default function ProfileNasionalPage({
       <TabPages
         above={<ProfileNasionalHeader id={id} type={type} />}
         tabs={[
-          { label: 'Sosial', page: () => <KwartirTweetPage id={id} />, targetKey: 'kwartir/sosial' },
-          { label: 'Berita', page: () => <ContentBeritaKwartirPage id={id} />, targetKey: 'kwartir/berita' },
+          {
+            label: 'Sosial',
+            icon: 'bullets',
+            page: () => <KwartirTweetPage id={id} />,
+            targetKey: 'kwartir/sosial',
+          },
+          {
+            label: 'Berita',
+            icon: 'post',
+            page: () => <ContentBeritaKwartirPage id={id} />,
+            targetKey: 'kwartir/berita',
+          },
         ]}
       />
     </Page>
