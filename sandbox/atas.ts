@@ -1,5 +1,6 @@
 import { type BackEnd, filesOf, found, isTrue, pageOf, Refusal } from './core'
 import { NASIONAL, type PengajuanAtas, pengajuanAtas, pengajuanAtasOf, REGIONAL } from './data/atas'
+import { tkuRef } from './data/pencapaian'
 import { officeRole } from './data/people'
 import { golongan, pendidikan } from './data/references'
 import type { Row } from './table'
@@ -13,7 +14,12 @@ const regions = [
   { id: 5, wilayah: 'Sulawesi', daerah: 'Selatan' },
 ]
 
-const levels = ['Siaga Mula', 'Ramu', 'Rakit', 'Terap', 'Bantara', 'Laksana']
+/** The youngest have the name of their section in that of the level. */
+const levels = tkuRef.map(({ id, golId, golongan, name }) => ({
+  id,
+  golId,
+  name: golongan === 'Siaga' ? `Siaga ${name}` : name,
+}))
 const hasRole = ({ roles }: Account, role: string) => roles.some(({ name }) => name === role)
 
 /** Who looks after the top achievers, in a region or in the whole country. */
@@ -47,7 +53,9 @@ export function atas(back: BackEnd) {
       .filter(({ isMuda }) => isMuda === isTrue(is_muda))
       .map(({ id, name }) => ({ id, name: isTrue(is_garuda) ? `${name} Garuda` : name })),
   )
-  back.on('GET', 'atas/ref-gol-tingkat-kevantrelan', () => levels.map((name, index) => ({ id: index + 1, name })))
+  back.on('GET', 'atas/ref-gol-tingkat-kevantrelan', ({ query }) =>
+    levels.filter(({ golId }) => golId === Number(query.gol_vantrel_id)).map(({ id, name }) => ({ id, name })),
+  )
 
   /** A regional administrator looks after the members of one region. */
   const isIn = ({ isAdmin, regional, ...account }: Account, member: Member) =>
@@ -165,7 +173,7 @@ export function atas(back: BackEnd) {
         jenis_anggota: body.jenis_anggota,
         link_wosm: body.link_wosm || '-',
         gol_vantrel: kindOf(golongan, body.gol_vantrel_id),
-        tku: body.jenis_anggota === 'Muda' ? levels[Number(body.tku_id) - 1] : '-',
+        tku: body.jenis_anggota === 'Muda' ? kindOf(levels, body.tku_id) : '-',
         pendidikan: {
           pendidikan_name: kindOf(pendidikan, body['pendidikan[sekolah_id]']),
           nama: body['pendidikan[nama]'],

@@ -169,7 +169,8 @@ export function sfh(back: BackEnd) {
     if (!(body.poin >= 1 && body.poin <= 5) || !body.masukan) throw new Refusal(422, 'Isi skor dan masukan')
     const row = rekapOf(one).find((row) => row.member === member)
     if (row) row.masukan = body.masukan
-    else masukan.set(`${one.id}/${member.id}`, body.masukan)
+    // The rows of most courses are put together anew each time.
+    masukan.set(`${one.id}/${member.id}`, body.masukan)
   })
   const masukan = new Map<string, string>()
 

@@ -71,6 +71,12 @@ const acted = <T extends Passing>(me: Account, row: T) => {
   refuse(actsAt(me, row))
   return row
 }
+/** The head of the secretariat passes on what has its number, unless it waits to be signed or sent. */
+const passesOn = (me: Account, surat: Surat) =>
+  me.member?.body === surat.body &&
+  me.roles.some(({ name }) => name.startsWith('Kepala Sekretariat')) &&
+  !!surat.nomor &&
+  ![undefined, signatoryOf(surat), clerkOf(surat.body)].includes(surat.posisi)
 /** The secretariat of a region or branch numbers what stands at its own position. */
 const mayNumber = (me: Account, { body, posisi = '' }: Passing) =>
   me.member?.body === body &&
@@ -312,7 +318,8 @@ export function suratKeluar(back: BackEnd) {
     'POST',
     'vadozarav/surat-keluar/approval/:id',
     ({ me, params, body }) => {
-      const surat = acted(me, letters(world).find(params.id))
+      const surat = letters(world).find(params.id)
+      refuse(actsAt(me, surat) || passesOn(me, surat))
       // The national headquarters corrects its letters elsewhere.
       insist(!isReturned(surat) || surat.body.level === 'dolvek', 'Surat ini sedang diperbaiki')
       insist(surat.posisi !== signatoryOf(surat), 'Surat ini harus ditandatangani')

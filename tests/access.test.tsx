@@ -40,6 +40,14 @@ it.each<[RouteName, (unit: number, member: number, evaluation: number) => unknow
   expect(requests.filter((asked) => asked.includes(`/${member.id}`) || asked.includes('peserta-giat'))).toEqual([])
 })
 
+it('offers no answers to a request that the back end shows to more people than may see it', async () => {
+  const { back } = await openSandboxAs('dewasa')
+  const request = multiPangkalan(back.world).rows.find(({ status }) => status === 'pending')
+  openApp('/approval-multi-pangkalan', `${request?.id}`)
+  await screen.findByText(DENIED)
+  expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull()
+})
+
 it('opens to members what they have asked for, and to a parent what is about any of the children', async () => {
   const { back } = await openSandboxAs('adik')
   const { world } = back

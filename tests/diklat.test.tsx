@@ -90,9 +90,9 @@ it('rates a session once, also when the answer was lost', async () => {
   const hear = loseAnswers('e-diklat/evaluasi')
   await tap('Simpan')
   await tap('Selesai')
-  await screen.findByText(/^Koneksi terputus/)
+  await screen.findByText('Evaluasi Disimpan')
   hear()
-  await waitFor(() => expect(over.hasilEvaluasi.get(budi)?.get(1)?.skor).toBe(4))
+  expect(over.hasilEvaluasi.get(budi)?.get(1)?.skor).toBe(4)
   expect(requests.filter((request) => request === 'POST e-diklat/evaluasi')).toHaveLength(1)
 })
 
@@ -105,12 +105,16 @@ it('marks all participants present but two, and never all of them under a search
   await screen.findByText('Presensi Berhasil')
   await tap('Tutup')
   expect(running.hadir.size).toBe(training.peserta.length)
-  for (const name of ['Budi Santoso', 'Sari Lestari']) {
-    await tap(name, 'checkbox')
-    await tap('Konfirmasi')
-    await screen.findByText('Hapus Presensi Berhasil')
-    await tap('Tutup')
-  }
+  await tap('Sari Lestari', 'checkbox')
+  await tap('Konfirmasi')
+  await screen.findByText('Hapus Presensi Berhasil')
+  await tap('Tutup')
+  const hear = loseAnswers('e-diklat/presensi')
+  await tap('Budi Santoso', 'checkbox')
+  await tap('Konfirmasi')
+  // It was heard: who tries again now would make him present.
+  await screen.findByText(/Periksa dulu/)
+  hear()
   await waitFor(() => screen.getByText('10'))
   const search = screen.getByRole('searchbox')
   fireEvent.change(search, { target: { value: 'budi' } })
@@ -201,6 +205,8 @@ it('changes one weight of the final mark, and works the marks out anew', async (
   await screen.findByText('Dokumen berhasil diunduh')
   // Every participant, though the page shows the first ones.
   const [table] = made.mock.lastCall as [Blob]
-  expect((await table.text()).split('\r\n')).toHaveLength(training.peserta.length + 1)
+  const lines = (await table.text()).split('\r\n')
+  expect(lines).toHaveLength(training.peserta.length + 1)
+  expect(lines[1]).toContain(`"${`${budi.rekap.total}`.replace('.', ',')}"`)
   await screen.findByText(budi.rekap.total.toFixed(1))
 })

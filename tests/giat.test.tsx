@@ -184,8 +184,12 @@ it('looks for the same in one group after another', async () => {
   await waitFor(() => expect(requests.at(-1)).toMatch(/nomor_urut_id=102&.*search=Pionering$/))
 })
 
-it('says to whom an event has no place', async () => {
-  await openEvent('kwarcab')
+it('says to whom an event has no place, until they have joined', async () => {
+  const { world } = (await openEvent('kwarcab')).back
   openApp('/giat-ruang-giat', acara)
   await screen.findByText('Anda belum terdaftar kegiatan')
+  const member = world.accountOf('kwarcab')?.member
+  if (member) kegiatan(world).find(1).anggota.add(member)
+  await tap('Coba lagi')
+  await screen.findByText(/^Nomor Urut \d/)
 })

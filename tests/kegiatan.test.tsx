@@ -11,6 +11,7 @@ import { readBase64, withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { pause } from '@/utils/utility'
 import { kegiatan, pengajuanKegiatan, postAbout } from '../sandbox/data/kegiatan'
+import type { Post } from '../sandbox/world'
 import { choose, chooseFirst, fill, openApp, pickDay, tap } from './app'
 import { holdAnswers, loseAnswers, openSandbox, openSandboxAs } from './sandbox'
 
@@ -357,12 +358,18 @@ it('lets a member take part in what has not begun, answer its questions, and lea
   event.formulir = []
   openApp('/giat-detail-kegiatan', event.id)
   // Whether it was heard, the back end tells where its answer is lost.
-  loseAnswers('kegiatan/ikuti')
+  const giveAnswers = loseAnswers('kegiatan/ikuti')
   await tap('Ikuti Kegiatan')
   await tap('Ya')
   await screen.findByText('Anda mengikuti kegiatan ini')
   await screen.findByRole('button', { name: 'Berhenti Mengikuti' })
   expect(event.anggota.has(member)).toBe(true)
+
+  giveAnswers()
+  back.world.remove(postAbout(back.world, event) as Post)
+  await tap('Berhenti Mengikuti')
+  await tap('Ya')
+  await screen.findByText('Kegiatan telah dihapus')
 })
 
 it('asks once for all who take part, and again when an organiser has changed an answer', async () => {

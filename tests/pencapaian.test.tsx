@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it } from 'vitest'
+import { ApprovalSkkSkuController } from '@/modules/pencapaian/controllers/approval_skk_sku_controller'
 import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
 import { ofMember } from '../sandbox/data/anggota'
@@ -194,4 +195,20 @@ it('decides the requests of many members at once', async () => {
   await tap('Ya')
   await decided('Kenaikan SKU telah ditolak')
   await screen.findByText('Belum ada pengajuan Kenaikan Tingkatan')
+})
+
+it('asks nobody to decide again what may have been decided, also further down the list', async () => {
+  await openSandbox({ email: 'besar@mervosa.test' })
+  openApp('/pencapaian-page')
+  await screen.findByText('0 dipilih dari 63')
+  const { pencapaianList, ticks } = Controllers.find(ApprovalSkkSkuController, 'SKU')
+  await pencapaianList.list.loadMore()
+  ticks.rows = pencapaianList.list.rows.slice(15, 17)
+  const recover = loseAnswers('sku/bulk-reject-anggota')
+  await tap('Tolak')
+  await tap('Ya')
+  await screen.findByText(/^Koneksi terputus/)
+  recover()
+  await screen.findByText('0 dipilih dari 61')
+  await isGone('Setujui')
 })

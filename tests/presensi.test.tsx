@@ -181,6 +181,24 @@ it('lets those in charge end a meeting for good, and leaves its status alone whe
   expect(screen.queryByRole('button', { name: /^(Presensi|Mulai|Akhiri)/ })).toBeNull()
 })
 
+it('deletes a meeting, also where the answer to that was lost', async () => {
+  const { meetings } = await openUnit()
+  const [{ id }] = meetings() as [Row['rapat']]
+  openApp('/detail-meet-page', id)
+  const remove = async () => {
+    await tap('Pilihan lain')
+    await tap('Hapus', 'menuitem')
+    await tap('Hapus')
+  }
+  await screen.findByRole('button', { name: 'Pilihan lain' })
+  const answerAgain = loseAnswers(`presensi/sesi/${id}`)
+  await remove()
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await remove()
+  await screen.findByText('Berhasil Hapus Pertemuan')
+})
+
 it('records only whom the person has changed, and leaves what others record at the same time', async () => {
   const { meetings, unit } = await openUnit()
   const [meet] = meetings().filter(({ kelas }) => !kelas.anggota) as [Row['rapat']]

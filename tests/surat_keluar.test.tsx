@@ -194,16 +194,40 @@ it.each([
   expect(new PassphraseController(1).getLokasi()).toBe(place)
 })
 
-it('passes a letter on for one office, also by somebody who stands in for the next one', async () => {
+it.each(['Setujui', 'Tinjau Ulang'])(
+  'does "%s" for one office, also by somebody who stands in for the next one',
+  async (deed) => {
+    const { rows } = await openLetters('kwarcab')
+    const letter = rows.find(({ posisi }) => posisi === 'Kepala Sekretariat Kwarcab') as (typeof rows)[0]
+    open(letter.id)
+    await tap(deed)
+    if (deed === 'Tinjau Ulang') {
+      await fill('Catatan', 'Tanggal keliru')
+      await tap('Simpan')
+    }
+    // Somebody else is faster.
+    letter.posisi = 'Sekretaris Kwarcab'
+    await tap('Ya')
+    await screen.findByText('Surat sudah diteruskan')
+    expect(letter.posisi).toBe('Sekretaris Kwarcab')
+  },
+)
+
+it('passes a letter on once where the answer was lost, also by somebody who stands in for the next office', async () => {
   const { rows } = await openLetters('kwarcab')
   const letter = rows.find(({ posisi }) => posisi === 'Kepala Sekretariat Kwarcab') as (typeof rows)[0]
   open(letter.id)
+  const hear = loseAnswers('surat-keluar/approval')
   await tap('Setujui')
-  // Somebody else is faster.
-  letter.posisi = 'Sekretaris Kwarcab'
+  await tap('Ya')
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
+  const { posisi } = letter
+  expect(posisi).toBe('Sekretaris Kwarcab')
+  await tap('Setujui')
   await tap('Ya')
   await screen.findByText('Surat sudah diteruskan')
-  expect(letter.posisi).toBe('Sekretaris Kwarcab')
+  expect(letter.posisi).toBe(posisi)
 })
 
 it('refuses whoever has no right to a letter, also beside the app', async () => {

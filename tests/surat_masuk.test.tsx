@@ -222,6 +222,13 @@ it('lets a department head forward a letter, and the national clerk correct one 
   await tap('Ubah', 'menuitem')
   await fill('Perihal', 'Perihal baru')
   await attach('tambahan.pdf')
+  const { posisi } = letter
+  letter.posisi = 'Sesjen Dolvek'
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Surat sudah diteruskan')
+  await tap('Tutup')
+  letter.posisi = posisi
   await tap('Kirim')
   await tap('Ya')
   await screen.findByText('Berhasil Mengubah Surat Masuk')

@@ -58,6 +58,8 @@ it.each([
   ['DKD', { posisi: 'DKD', ...returned }, 'mayChange'],
   ['Admin Kwartir Daerah', { posisi: 'Konseptor Kwarda', ...returned }, ''],
   ['Kepala Sekretariat Kwarda', { posisi: 'Ka Kwarda', no_surat: '12' }, 'approves'],
+  ['Kepala Sekretariat Kwarda', { posisi: 'Ka Kwarda', no_surat: '12', final_approve: 'kakwarda' }, ''],
+  ['Kepala Sekretariat Kwarda', { posisi: 'Konseptor Kwarda', no_surat: '12', ...returned }, ''],
   ['Kepala Sekretariat Kwarda', { no_surat: '12' }, ''],
   ['Kepala Sekretariat Kwarda', { no_surat: '-' }, 'maySend'],
   ['Kepala Sekretariat Kwarda', { no_surat: '-', jumlah_kwarda_dituju: 1 }, ''],

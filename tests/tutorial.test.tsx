@@ -61,10 +61,13 @@ it('greets those who went to the posts first, and leads them to what the tour ex
 
 it('leaves those alone who are typing', async () => {
   await openSandbox()
+  // The app greets at once here: somebody who only now looked for a field would come too late.
+  const field = document.body.appendChild(document.createElement('input'))
+  field.focus()
   openApp('/splash-page')
-  const search = await screen.findByRole('searchbox')
-  search.focus()
-  await welcome(() => {})
+  await screen.findByRole('searchbox')
+  await welcome(vi.fn(), () => 1)
+  field.remove()
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
@@ -112,7 +115,7 @@ it.each([
   begin()
   openApp('/index-page')
   await screen.findByText('Berita Terbaru')
-  await welcome(() => {})
+  await welcome(vi.fn(), () => 1)
   expect(screen.queryByText('Aktivitas Harian')).toBeNull()
   expect(screen.queryByLabelText('Pengumuman 1')).toBeNull()
 })

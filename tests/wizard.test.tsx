@@ -44,6 +44,8 @@ it('goes on from valid steps only, sends each once more after a change, and keep
   await isAt('Konfirmasi')
 
   await tap('1. Nama')
+  await fill('Nama', 'Budi')
+  expect(screen.queryByRole('button', { name: '3. Penghargaan' })).toBeNull()
   await fill('Nama', 'Teladan')
   await tap('3. Konfirmasi')
   await isAt('Konfirmasi')

@@ -242,6 +242,9 @@ it('takes a verdict once, with its note, and only when all requirements are tick
   await tap('Tolak')
   await screen.findByText('Pertimbangan wajib diisi')
   await fill('Pertimbangan/Rekomendasi Dewan Kehormatan', 'Layak')
+  // It outlives another look at the requirements.
+  await tap('Tutup')
+  await tap('Selanjutnya')
   back.switches.failure = 'error'
   await tap('Tolak')
   await tap('Simpan')

@@ -89,7 +89,15 @@ export class Acara {
     return this.planned
   }
 
-  pesertaOf = (member?: Member) => this.peserta.find((one) => member && one.member === member)
+  /** Whoever has joined since the others were gathered takes the next place. */
+  pesertaOf = (member?: Member) => {
+    if (!member || !this.event.anggota.has(member)) return
+    const known = this.peserta.find((one) => one.member === member)
+    if (known) return known
+    const joined = this.enter(this.peserta.length, member)
+    this.peserta.push(joined)
+    return joined
+  }
 
   private bodies() {
     const { penyelenggara, anggota } = this.event
@@ -100,32 +108,38 @@ export class Acara {
   }
 
   private gather() {
+    const known = [...this.event.anggota]
+    return Array.from({ length: Math.max(known.length, this.event.jumlahPeserta) }, (_, index) =>
+      this.enter(index, known[index]),
+    )
+  }
+
+  private homeOf({ body }: Member) {
+    const level = below[this.event.penyelenggara.level]
+    const home = level && this.world.regionAt(level, body)
+    return home && this.kontingen.find((one) => one.body === home)
+  }
+
+  private enter(index: number, member?: Member): Peserta {
     const { event, kelompok, kontingen } = this
-    const level = below[event.penyelenggara.level]
-    const homes = new Map(kontingen.map((one) => [one.body, one]))
-    const homeOf = ({ body }: Member) => level && homes.get(this.world.regionAt(level, body))
-    const known = [...event.anggota]
-    return Array.from({ length: Math.max(known.length, event.jumlahPeserta) }, (_, index): Peserta => {
-      const member = known[index]
-      // Each group has people of all contingents.
-      const row = Math.floor(index / kelompok.length)
-      const own = ((member && homeOf(member)) ?? kontingen[row % kontingen.length]) as Kontingen
-      const isPutri = member ? member.jenisKelamin === 'Perempuan' : (index + row) % 2 === 0
-      const names = isPutri ? women : men
-      if (isPutri) own.putri++
-      else own.putra++
-      // Written out in full: ten thousand copies of a record take ten times as long.
-      return {
-        id: event.id * 100_000 + index + 1,
-        nama: member?.nama ?? `${names[index % names.length]} ${families[(index * 7) % families.length]}`,
-        nta: member?.nta ?? `${900_000_000_000 + index}`,
-        isPutri,
-        kontingen: own,
-        kelompok: kelompok[index % kelompok.length] as Kelompok,
-        isDisetujui: index % 25 !== 24,
-        member,
-      }
-    })
+    // Each group has people of all contingents.
+    const row = Math.floor(index / kelompok.length)
+    const own = ((member && this.homeOf(member)) ?? kontingen[row % kontingen.length]) as Kontingen
+    const isPutri = member ? member.jenisKelamin === 'Perempuan' : (index + row) % 2 === 0
+    const names = isPutri ? women : men
+    if (isPutri) own.putri++
+    else own.putra++
+    // Written out in full: ten thousand copies of a record take ten times as long.
+    return {
+      id: event.id * 100_000 + index + 1,
+      nama: member?.nama ?? `${names[index % names.length]} ${families[(index * 7) % families.length]}`,
+      nta: member?.nta ?? `${900_000_000_000 + index}`,
+      isPutri,
+      kontingen: own,
+      kelompok: kelompok[index % kelompok.length] as Kelompok,
+      isDisetujui: index % 25 !== 24,
+      member,
+    }
   }
 
   private plan() {
@@ -177,7 +191,10 @@ const made = new WeakMap<Row<Kegiatan>, { days: string; acara: Acara }>()
 export function acaraOf(world: World, event: Row<Kegiatan>) {
   const days = `${event.tanggal_mulai} ${event.tanggal_selesai}`
   const held = made.get(event)
-  if (held?.days === days) return held.acara
+  if (held?.days === days) {
+    for (const member of event.anggota) held.acara.pesertaOf(member)
+    return held.acara
+  }
   const acara = new Acara(event, world)
   made.set(event, { days, acara })
   return acara

@@ -78,7 +78,10 @@ const no: unknown[] = [false, 'false', 0, '0']
  * `text()` may be absent, `text('')` has a default, `required(text())` must be there.
  * What is odd counts as absent: it costs the field, and the record only where the field is required.
  */
-export const text = field('teks', (value) => (typeof value === 'string' ? value : exact(value)?.toString()))
+export const text = field('teks', (value) =>
+  // Browsers send the ends of lines in a form of their own.
+  typeof value === 'string' ? value.replace(/\r\n/g, '\n') : exact(value)?.toString(),
+)
 export const whole = field('bilangan bulat', (value) => {
   const held = numberIn(value, /^ *-?\d+(\.00?)? *$/)
   return Number.isInteger(held) ? held : undefined

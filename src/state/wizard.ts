@@ -20,9 +20,8 @@ export type WizardStep = {
 /** A long form, one part of it at a time. */
 export class Wizard {
   index = 0
-  /** The furthest step that has been open. */
-  reached = 0
   isSent = false
+  private opened: WizardStep[] = []
 
   constructor(
     private readonly all: WizardStep[],
@@ -37,13 +36,19 @@ export class Wizard {
   get step() {
     return this.steps[this.index] as WizardStep
   }
+  /** The furthest step that can be opened: what is chosen in one may call for others that nobody has seen yet. */
+  get reached() {
+    const { steps, opened } = this
+    const unseen = steps.findIndex((step, place) => place > 0 && !opened.includes(step))
+    return (unseen < 0 ? steps.length : unseen) - 1
+  }
   get isLast() {
     return this.index === this.steps.length - 1
   }
   /** Whether something would be lost: a step that was sent is part of a form that was not. */
   get isStarted() {
     const isKept = this.all.every(({ form }) => form?.isFleeting)
-    return !isKept && !this.isSent && (this.reached > 0 || this.all.some(({ form }) => form?.isChanged))
+    return !isKept && !this.isSent && (this.opened.length > 0 || this.all.some(({ form }) => form?.isChanged))
   }
 
   async next() {
@@ -52,7 +57,7 @@ export class Wizard {
     if (isLast) return runAction({ ...finish, form, after: this.leave })
     const goOn = () => {
       this.index = index + 1
-      this.reached = Math.max(this.reached, this.index)
+      this.opened = [...this.opened, this.step]
     }
     if (step.send) return runAction({ form, run: step.send, after: goOn, failure: step.failure })
     if (areValid(form)) goOn()

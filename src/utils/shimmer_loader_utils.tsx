@@ -45,7 +45,7 @@ export const ShimmerLoaderUtils = {
   shimmerPencapaian: (badge: ReactNode) => (
     <View>
       {badge}
-      <View style={styles.round}>
+      <View style={styles.face}>
         <Shimmer color={tones.pureWhite} />
       </View>
     </View>
@@ -53,5 +53,6 @@ export const ShimmerLoaderUtils = {
 }
 
 const styles = StyleSheet.create({
-  round: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: 999, pointerEvents: 'none' },
+  // The face of a badge, be it a medal or a shield: beside it the light would fall on the page.
+  face: { position: 'absolute', inset: '18%', overflow: 'hidden', borderRadius: 999, pointerEvents: 'none' },
 })

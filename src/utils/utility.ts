@@ -59,7 +59,7 @@ export const decodeHtml = (text: string) =>
 
 /** The text of a piece of HTML on one line. */
 export const parseHtmlString = (html: string) =>
-  decodeHtml(html.replace(/<(br|\/(p|div|li|h\d|t[dh]))\b[^>]*>/gi, ' ').replace(/<[^>]*>/g, '')).trim()
+  decodeHtml(html.replace(/<(br|\/(p|div|li|h\d|t[dh]|blockquote|pre))\b[^>]*>/gi, ' ').replace(/<[^>]*>/g, '')).trim()
 
 /** An amount in rupiah, such as "Rp10.000". */
 export const currencyFormatter = (amount: number) => `Rp${`${Math.round(amount)}`.replace(/\B(?=(\d{3})+$)/g, '.')}`

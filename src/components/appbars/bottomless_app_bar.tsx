@@ -31,7 +31,7 @@ export function BottomlessAppBar({ title, actions, hasBack = true, children }: P
         </CustomOnTap>
       )}
       {children ?? (
-        <AppText role="heading" variant="headlineLarge" numberOfLines={2} style={styles.title}>
+        <AppText role={title ? 'heading' : undefined} variant="headlineLarge" numberOfLines={2} style={styles.title}>
           {title}
         </AppText>
       )}

@@ -76,9 +76,11 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
       try {
         await deed.run?.(record, note)
       } catch (error) {
+        // A list starts over: further down it would still hold what may have been decided.
+        const shown = data.reload()
         // Who waits for an answer in vain hears of that first: the record would not come any sooner.
         if (error instanceof UnsureError) unsure.current = record
-        else await data.reload()
+        else await shown
         throw error
       }
       setDone(record)

@@ -34,6 +34,7 @@ export const PickerField = observer(function PickerField<T>({
   onEmptied,
   ...rest
 }: Props<T>) {
+  const isFixed = !!text && !enabled
   const canBeEmptied = !!text && enabled && !field.isRequired && !rest.isRequired
   const empty = () => {
     field.empty()
@@ -62,7 +63,8 @@ export const PickerField = observer(function PickerField<T>({
           >
             {text || hint}
           </AppText>
-          {isLoading ? <Wheel size={Sizes.size20} /> : !canBeEmptied && <Icon name={icon} size={Sizes.size20} />}
+          {isLoading && <Wheel size={Sizes.size20} />}
+          {!isLoading && !canBeEmptied && !isFixed && <Icon name={icon} size={Sizes.size20} />}
         </CustomOnTap>
         {canBeEmptied && (
           <CustomOnTap aria-label={`Kosongkan ${field.label}`} onTap={empty} style={styles.empty}>

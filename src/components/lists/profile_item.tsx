@@ -33,7 +33,7 @@ export function BodyItem({ name, photo = '', rows, onTap, end }: BodyProps) {
                 {label}
               </AppText>
               <AppText color="surface"> : </AppText>
-              <AppText numberOfLines={1} style={styles.value}>
+              <AppText numberOfLines={2} style={styles.value}>
                 {value || '-'}
               </AppText>
             </View>

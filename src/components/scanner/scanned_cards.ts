@@ -72,8 +72,11 @@ const cardOf = (code: string, at: Date, isSent = false) => ({
 const mayCount = (error: unknown) => isUndecided(error) || (error instanceof RequestError && error.status === 403)
 
 type Refusal = { id: string; message: string }
-const refusalText = ({ id, message }: Refusal, count = 1) =>
-  `${count > 1 ? `${count} kartu` : `Kartu ${id}`} tidak dihitung: ${message}`
+const refusalText = (...refused: Refusal[]) => {
+  const whose = refused.length > 1 ? `${refused.length} kartu` : `Kartu ${refused[0]?.id}`
+  const reasons = new Set(refused.map(({ message }) => message))
+  return `${whose} tidak dihitung: ${[...reasons].join(', ')}`
+}
 
 /** Cards that are scanned one after another and saved together. Each stays on the phone until the back end has it. */
 export class ScannedCards<M> {
@@ -266,8 +269,8 @@ export class ScannedCards<M> {
       return lookUpNext()
     }
     await Promise.all(Array.from({ length: AT_ONCE }, lookUpNext))
-    const [first] = refused
-    return { refused: first && refusalText(first, refused.length), unsure: unsure.find(isUnanswered) ?? unsure[0] }
+    const text = refused.length ? refusalText(...refused) : undefined
+    return { refused: text, unsure: unsure.find(isUnanswered) ?? unsure[0] }
   }
 
   private drop(id: string) {

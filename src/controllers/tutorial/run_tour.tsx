@@ -2,6 +2,7 @@ import { when } from 'mobx'
 import { type Mark, marks } from '@/components/coachmark/sowcase_widget_func'
 import { StepBubble } from '@/components/coachmark/step_bubble'
 import { session } from '@/controllers/user_controller'
+import { Lifetime } from '@/state/lifetime'
 import { openDialog, overlay, type Rect, rectOf, screenView } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
 import { Sizes } from '@/utils/sizes'
@@ -27,11 +28,12 @@ let newest = 0
  */
 export async function runTour(tour: TourName, kind?: string) {
   const turn = ++newest
+  const { current: lifetime } = Lifetime
   if (isFor[tour]?.() === false) return
   let steps = Object.entries<[string, string]>(tours[tour])
   while (steps.length) {
     await when(() => isFree() && steps.some(isThere))
-    if (turn !== newest) return
+    if (turn !== newest || lifetime.isOver) return
     const step = steps.find(isThere)
     const place = step && (await findPlace(marksOf(step[0])))
     if (!place || !isFree() || !marks.has(place.mark)) continue

@@ -17,7 +17,7 @@ const isLookingAround = () =>
   Nav.opened().at(-1)?.name === '/index-page' && !overlay.dialogs.length && !overlay.loading && !isTyping()
 
 /** What a session begins with: announcements for new people, the day's activities, and for new people the way around. */
-export async function welcome(openTab: (tab: 'feed' | 'explore') => void) {
+export async function welcome(openTab: (tab: 'feed' | 'explore') => void, openedTab: () => number) {
   const isNew = !Preferences.isShown('Explore')
   if (isNew && session().isGuest) return
   if (isNew) await showAnnouncements()
@@ -30,8 +30,10 @@ export async function welcome(openTab: (tab: 'feed' | 'explore') => void) {
     isLeftByTap: true,
   })
   if (chosen) return chosen.prefix === 'record_share_post' ? openTab('feed') : open(chosen.redirect_mobile)
+  const tab = openedTab()
   await pause(BREATH)
-  if (Preferences.isShown('Explore') || !isLookingAround()) return
+  // Nobody is taken back from a tab chosen meanwhile: there is another start.
+  if (Preferences.isShown('Explore') || !isLookingAround() || openedTab() !== tab) return
   openTab('explore')
   TutorialController.startCoachMark('Explore')
 }

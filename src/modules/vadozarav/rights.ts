@@ -137,7 +137,9 @@ export function rightsToSuratKeluar(
   const admin = kwartir.flatMap((level) => (posisi.endsWith(titles[level]) ? admins[level] : []))
   const signs = acts && isSignatory(posisi, final_approve) && has(roles, posisi, ...admin)
   const isSent = letter.is_dolvek_dituju || !!letter.jumlah_kwarda_dituju || !!letter.jumlah_kwarcab_dituju
-  const isPassing = isHead && !!posisi && !actsAt(roles, posisi) && isNumbered(no_surat)
+  // Nobody passes on for another what is to be corrected, signed or sent.
+  const isBetween = !!posisi && !isBack && !isSignatory(posisi, final_approve) && !clerks.includes(posisi)
+  const isPassing = isHead && isBetween && !actsAt(roles, posisi) && isNumbered(no_surat)
   return {
     signs,
     /** Approves it, or passes it on. */

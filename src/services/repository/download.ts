@@ -83,8 +83,9 @@ export const downloadFileDio = (address: string, title: string) =>
     failure: 'Gagal mengunduh dokumen',
   })
 
-/** A spreadsheet would run a text that begins like a formula. */
+/** A spreadsheet would run a text that begins like a formula, and an Indonesian one reads "24.3" as 243. */
 function cellOf(value: unknown) {
+  if (typeof value === 'number') return `"${value}"`.replace('.', ',')
   const text = `${value ?? ''}`.replaceAll('"', '""')
   return `"${/^[=+\-@\t\r]/.test(text) ? "'" : ''}${text}"`
 }

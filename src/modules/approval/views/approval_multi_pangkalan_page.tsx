@@ -7,9 +7,17 @@ import { approvals } from '../controllers/approvals'
 
 export default function ApprovalMultiPangkalanPage({ arg }: PageProps<'/approval-multi-pangkalan'>) {
   return (
-    <ApprovalPage kind={approvals.multiPangkalan} id={arg}>
-      {({ anggota, anggota_id, ...request }) => (
+    <ApprovalPage
+      kind={approvals.multiPangkalan}
+      id={arg}
+      guard={({ anggota_id }, page) => (
         <OwnerOr whose={anggota_id} permission="post-approve-multi-pangkalan">
+          {page}
+        </OwnerOr>
+      )}
+    >
+      {({ anggota, ...request }) => (
+        <>
           <MemberRow name={anggota?.nama} text={anggota?.nta || '-'} photo={anggota?.foto} />
           <RecordRows
             rows={[
@@ -23,7 +31,7 @@ export default function ApprovalMultiPangkalanPage({ arg }: PageProps<'/approval
               ['Sebagai / Jabatan', request.jabatan],
             ]}
           />
-        </OwnerOr>
+        </>
       )}
     </ApprovalPage>
   )

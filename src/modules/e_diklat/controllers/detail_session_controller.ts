@@ -51,7 +51,7 @@ export class DetailSessionController {
         textButtonConfirm: done,
         textButtonCancel: 'Batal',
       },
-      run: () => this.repository.updateStatusSession(this.id, next).catch(orRepeat),
+      run: () => this.repository.updateStatusSession(this.id, next),
       after: refreshShown,
       success: { message: `Berhasil ${done} Sesi`, image: DirectoryAsset.infoSuccess },
     })

@@ -1,5 +1,4 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { orRepeat } from '@/services/repository/unanswered'
 import { CountedList } from '@/state/counted_list'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
@@ -13,7 +12,10 @@ const asking = (subTitle: string) => ({
   textButtonCancel: 'Batal',
 })
 
-/** Who is present in a session. */
+/**
+ * Who is present in a session. After a lost answer nobody is told to try again: where the change was made, the same tap
+ * would undo it.
+ */
 export class PresenceDetailController {
   private readonly repository = new EdiklatRepository()
   readonly people = new CountedList<PresenceListUserModel, PresenceCounts>((query) =>
@@ -29,7 +31,7 @@ export class PresenceDetailController {
       confirm: asking(
         isPresent ? 'Apakah yakin ingin menghapus kehadiran peserta ini?' : 'Apakah yakin ingin hadirkan peserta ini?',
       ),
-      run: () => this.repository.presenceMember(this.sesi, status, peserta.id).catch(orRepeat),
+      run: () => this.repository.presenceMember(this.sesi, status, peserta.id),
       after: () => {
         this.people.list.replace({ ...peserta, status })
         refreshShown()
@@ -55,7 +57,7 @@ export class PresenceDetailController {
           ? 'Apakah yakin ingin menghapus kehadiran semua peserta?'
           : 'Apakah yakin ingin hadirkan semua peserta?',
       ),
-      run: () => this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1).catch(orRepeat),
+      run: () => this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1),
       after: () => {
         this.people.list.reload()
         refreshShown()

@@ -1,4 +1,5 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -25,9 +26,14 @@ export class RatingUserController {
     private readonly sesi: number,
   ) {
     const { submitRating, getDesailSession } = this.repository
+    const isGiven = async () => (await getDesailSession(sesi))[ratings[rating].isGiven]
     this.saved = new SavedOnce<Score[], number>(undefined, {
-      create: (scores) => submitRating(rating, sesi, scores),
-      find: async () => ((await getDesailSession(sesi))[ratings[rating].isGiven] ? sesi : undefined),
+      create: (scores) =>
+        submitRating(rating, sesi, scores).catch(async (error) => {
+          // What has arrived closes the form: nobody could try again.
+          if (!(error instanceof UnsureError) || !(await isGiven().catch(() => false))) throw error
+        }),
+      find: async () => ((await isGiven()) ? sesi : undefined),
     })
   }
 

@@ -7,7 +7,7 @@ import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import type { Counts } from '../models/participant_model'
-import { type BobotNilaiModel, markText, type TranskripModel } from '../models/transkrip_model'
+import type { BobotNilaiModel, TranskripModel } from '../models/transkrip_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
 
 const LIMIT = 15
@@ -44,7 +44,7 @@ export class TranskripController {
         kehadiran,
         nilai_ujian,
         nilai_tugas,
-        markText(total_nilai),
+        total_nilai,
       ])
       return [['Nama', 'Kwartir', 'Kehadiran', 'Ujian', 'Tugas', 'Nilai'], ...rows]
     })

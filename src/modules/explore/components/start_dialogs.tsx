@@ -58,13 +58,15 @@ export async function showStartDialogs(isOver: () => boolean) {
   }
   await pause(SETTLING)
   if (isOver()) return
+  // It is there for as long as the start page, which somebody may have left.
+  const index = () => Controllers.find(IndexController)
   // Whoever has no connection now is welcomed at another start.
   const tutorial = await import('@/controllers/tutorial/welcome').catch(note)
-  tutorial?.welcome((tab) => {
-    const index = Controllers.find(IndexController)
-    if (tab === 'feed') index.openTab(0, 'view-feed')
-    else index.tabIndex = 1
-  })
+  const openTab = (tab: 'feed' | 'explore') => {
+    if (tab === 'feed') index().openTab(0, 'view-feed')
+    else index().tabIndex = 1
+  }
+  tutorial?.welcome(openTab, () => index().tabIndex)
 }
 
 /** An account of the older event registration is no membership: its session ends, and the account stays. */

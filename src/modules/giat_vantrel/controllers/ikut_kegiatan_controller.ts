@@ -4,6 +4,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
+import { RequestError } from '@/services/repository/request'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
@@ -103,11 +104,18 @@ export const ikutiKegiatan = (
 
 const isPeserta = ({ attendList }: PostKegiatanModel) => attendList.includes(session().user?.userId ?? '')
 
+/** An activity that somebody has deleted meanwhile is not one for which nobody can register here. */
+async function checkIsThere(feedKey: string) {
+  const load = () => posts().load(feedKey)
+  if ((await load().catch(() => undefined)) === null) throw new RequestError('Kegiatan telah dihapus', 404)
+}
+
 /** Without an answer, the list of those who take part tells whether it was heard. */
 async function kirim(feedKey: string, ikut: boolean, jawaban?: Record<string, string>) {
   try {
     await new KegiatanRepository().ikutiKegiatan(feedKey, ikut, jawaban)
   } catch (error) {
+    if (error instanceof RequestError && error.status === 404) await checkIsThere(feedKey)
     const post = isUnanswered(error) && (await detailOf(feedKey).catch(() => undefined))
     if (!post || isPeserta(post) !== ikut) throw error
   }

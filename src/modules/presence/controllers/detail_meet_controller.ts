@@ -1,4 +1,5 @@
 import type { Deed } from '@/components/appbars/deed_bar'
+import { orNothing, orRepeat } from '@/services/repository/unanswered'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
@@ -48,7 +49,8 @@ export class DetailMeetController {
         textButtonCancel: 'Batal',
         isRed: true,
       },
-      run: () => this.repository.deleteMeet(this.id),
+      // It is gone, too, where only the answer was lost.
+      run: () => this.repository.deleteMeet(this.id).catch(orNothing).catch(orRepeat),
       after() {
         Nav.back()
         refreshShown()

@@ -1,4 +1,5 @@
 import { type ScannedCard, ScannedCards } from '@/components/scanner/scanned_cards'
+import { orRepeat } from '@/services/repository/unanswered'
 import { HADIR, type MemberPresenceModel } from '../models/member_presence_model'
 import { PresenceRepository } from '../services/presence_repository'
 
@@ -16,10 +17,12 @@ export class ScanMemberMeetController {
       isHeard: true,
       repeated: 'Anggota sudah di scan',
       save: (cards) =>
-        this.repository.postListPresence(
-          meet,
-          cards.flatMap(({ member }) => (member ? [{ anggota_id: member.id, status: HADIR }] : [])),
-        ),
+        this.repository
+          .postListPresence(
+            meet,
+            cards.flatMap(({ member }) => (member ? [{ anggota_id: member.id, status: HADIR }] : [])),
+          )
+          .catch(orRepeat),
       success: 'Berhasil Simpan Presensi',
     })
   }

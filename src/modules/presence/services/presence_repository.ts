@@ -68,7 +68,7 @@ export class PresenceRepository extends Repository {
   }
   /** Records these and leaves all others as they are. */
   postListPresence = (sesi_id: number, members: { anggota_id: number; status: string }[]) =>
-    this.write('post', 'presensi/absensi', { sesi_id, anggotas: members }).catch(orRepeat)
+    this.write('post', 'presensi/absensi', { sesi_id, anggotas: members })
   postBulkAllPresence = (sesi_id: number) => this.write('post', 'presensi/absensi/all', { sesi_id }).catch(orRepeat)
   getReportMember = () => this.one('presensi/sesi/report/anggota', MemberReportModel)
 

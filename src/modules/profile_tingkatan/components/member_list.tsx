@@ -21,11 +21,12 @@ import { PeriodeMenu } from './periode_menu'
 export const MemberList = observer(function MemberList({ id, type, isMuda = false }: BodyArg & { isMuda?: boolean }) {
   const { header } = useController(HeaderController, id)
   const c = useController(AndalanController, id, type, isMuda)
+  const styles = useStyles()
   // Tells whether the person may change anything here.
   useEffect(() => header.start(), [header])
   return (
     <>
-      <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
+      <View style={[styles.search, type === GugusType.Gudep && styles.underTabs]}>
         <CustomSearch isInstant showSearchButton initial={c.listMember.keyword} onSubmitted={c.listMember.search} />
       </View>
       {(type === GugusType.Dolvek || type === GugusType.Organisasi) && (
@@ -62,5 +63,7 @@ const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanContr
 })
 
 const useStyles = themed(() => ({
+  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
+  underTabs: { paddingTop: Sizes.size12 },
   labels: { flexDirection: 'row', gap: Sizes.size6, paddingTop: Sizes.size2 },
 }))

@@ -211,7 +211,7 @@ export class VadozaravRepository extends Repository {
       'vadozarav/surat-keluar/validate-passphrase',
       {
         id_surat,
-        ...(!isNik && { nik: isTte ? nik : '-' }),
+        ...(!isNik && { nik: isTte ? nik.trim() : '-' }),
         passphrase: isTte ? passphrase : '-',
         isNIK: Number(isNik),
         lokasi: isTte ? lokasi : '-',

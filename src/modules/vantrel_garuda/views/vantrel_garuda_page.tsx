@@ -81,7 +81,7 @@ const Applications = observer(function Applications({ status }: { status: Status
 })
 
 const useStyles = themed(() => ({
-  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
+  search: { flexDirection: 'row', paddingTop: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
   filter: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -24,6 +24,11 @@ export class DataCheckMemberController {
   readonly pengajuan = new Remote(() => this.repository.getDetailPengajuan(this.id), { isOnce: true })
   /** What is met of the award's requirements. */
   readonly syarat = new Ticks<TmDataSyaratPenghargaan>()
+  /** Stays while somebody goes back to tick off what is missing. */
+  readonly form = new Form(
+    { catatan: new Field('Pertimbangan/Rekomendasi Dewan Kehormatan', '', needed('Pertimbangan wajib diisi')) },
+    { isFleeting: true },
+  )
   /** What was sent without an answer. */
   private unsure?: Verdict = undefined
 
@@ -33,12 +38,8 @@ export class DataCheckMemberController {
     return isOpen(this.pengajuan.value)
   }
 
-  noteForm = () =>
-    new Form({
-      catatan: new Field('Pertimbangan/Rekomendasi Dewan Kehormatan', '', needed('Pertimbangan wajib diisi')),
-    })
-
-  onSendFeedback(verdict: Verdict, form: Form<{ catatan: string }>, close: () => void) {
+  onSendFeedback(verdict: Verdict, close: () => void) {
+    const { form } = this
     const { rows } = this.syarat
     const all = this.pengajuan.value?.penghargaan?.tm_data_syarat_penghargaan ?? []
     if (verdict === 'approved' && rows.length < all.length)

@@ -89,11 +89,10 @@ const verifikasi = (c: DataCheckMemberController) =>
 
 /** The verdict. It stays open until that has arrived. */
 const Verifikasi = observer(function Verifikasi({ c, onClose }: { c: DataCheckMemberController; onClose: () => void }) {
-  const [form] = useState(c.noteForm)
-  const send = (verdict: Parameters<typeof c.onSendFeedback>[0]) => () => c.onSendFeedback(verdict, form, onClose)
+  const send = (verdict: Parameters<typeof c.onSendFeedback>[0]) => () => c.onSendFeedback(verdict, onClose)
   return (
     <>
-      <CustomTextField multiline field={form.fields.catatan} hint="Isi disini..." />
+      <CustomTextField multiline field={c.form.fields.catatan} hint="Isi disini..." />
       <View style={{ flexDirection: 'row', gap: Sizes.size16 }}>
         <CustomButtonPrimary isRed label="Tolak" onPressed={send('rejected')} />
         <CustomButtonPrimary color="secondary" label="Setujui" onPressed={send('approved')} />

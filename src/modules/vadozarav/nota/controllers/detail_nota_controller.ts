@@ -5,7 +5,7 @@ import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
-import { done, failed, Missing, stillAt } from '../../controllers/deeds'
+import { done, failed, failedAs, Missing, Passage } from '../../controllers/deeds'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { office, ownRoles } from '../../office'
 import { isNumbered, rightsToNota } from '../../rights'
@@ -31,6 +31,8 @@ export class DetailNotaController {
     (rows) => this.repository.orederingTembusanNota(this.id, rows),
     () => this.nota.reload(),
   )
+
+  private readonly passage = new Passage(() => this.repository.getDetailSuratNota(this.id), 'Nota')
 
   constructor(private readonly id: string) {}
 
@@ -75,21 +77,21 @@ export class DetailNotaController {
           subTitle: lacksNumber ? 'Nota ini belum memiliki nomor' : undefined,
           textButtonCancel: 'Batal',
         },
-        run: async (shown) => {
-          const nota = await stillAt(shown, repository.getDetailSuratNota(id), 'Nota')
-          const { needsTargets } = rightsTo(nota)
-          if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
-          if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')
-          await repository.approveNota(id, form.values.catatan, office().isKwartir)
-          form.fill()
-        },
+        run: (shown) =>
+          this.passage.pass(shown, async (nota) => {
+            const { needsTargets } = rightsTo(nota)
+            if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
+            if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')
+            await repository.approveNota(id, form.values.catatan, office().isKwartir)
+            form.fill()
+          }),
         success: done(`Nota Berhasil ${told}`),
         failure: failed,
       },
     ]
   }
 
-  private catatanNota() {
+  private catatanNota(nota: SuratNotaModel) {
     return textSheet({
       label: 'Catatan',
       hint: 'isi catatan disini',
@@ -97,9 +99,9 @@ export class DetailNotaController {
       isLong: true,
       isOpen: () => !!this.nota.value && rightsTo(this.nota.value).mayReturn,
       confirm: { title: 'Apakah Anda yakin untuk meninjau ulang nota ini?', textButtonCancel: 'Batal' },
-      run: (catatan) => this.repository.tinjauUlangSuratNota(this.id, catatan),
+      run: (catatan) => this.passage.pass(nota, () => this.repository.tinjauUlangSuratNota(this.id, catatan)),
       success: 'Berhasil tinjau ulang nota',
-      failure: 'Nota gagal di tinjau ulang',
+      failure: failedAs('Nota gagal di tinjau ulang'),
     })
   }
 

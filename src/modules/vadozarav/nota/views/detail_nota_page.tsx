@@ -37,6 +37,9 @@ export default function DetailNotaPage({ arg }: { arg: string }) {
 const Detail = observer(function Detail({ id }: { id: string }) {
   const c = useController(DetailNotaController, id)
   const [form] = useState(newNote)
+  const { posisi } = c.nota.value ?? {}
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was written at one office is no note of the next
+  useEffect(() => form.fill(), [form, posisi])
   return (
     <LetterPage
       title={TITLE}

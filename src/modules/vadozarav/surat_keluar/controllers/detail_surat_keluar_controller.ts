@@ -4,7 +4,7 @@ import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
-import { done, failed, stillAt } from '../../controllers/deeds'
+import { done, failed, failedAs, Passage } from '../../controllers/deeds'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office, ownRoles } from '../../office'
 import { isNumbered, rightsToSuratKeluar } from '../../rights'
@@ -19,6 +19,8 @@ export class DetailSuratKeluarController {
   private readonly repository = new VadozaravRepository()
   readonly surat = new Remote(() => this.repository.getDetailSuratKeluar(this.id))
   readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatSuratKeluar(this.id)))
+
+  private readonly passage = new Passage(() => this.repository.getDetailSuratKeluar(this.id))
 
   constructor(private readonly id: string) {}
 
@@ -75,10 +77,7 @@ export class DetailSuratKeluarController {
           subTitle: lacksNumber ? UNNUMBERED : undefined,
           textButtonCancel: 'Batal',
         },
-        run: async (surat) => {
-          await stillAt(surat, repository.getDetailSuratKeluar(id))
-          await repository.approveSuratKeluar(id, '')
-        },
+        run: (surat) => this.passage.pass(surat, () => repository.approveSuratKeluar(id, '')),
         success: done(`Surat Berhasil di ${isForwarding ? 'teruskan' : 'setujui'}`),
         failure: failed,
       },
@@ -89,7 +88,7 @@ export class DetailSuratKeluarController {
     return !!this.surat.value && rightsTo(this.surat.value)[right]
   }
 
-  private catatanSurat() {
+  private catatanSurat(surat: SuratKeluarModel) {
     return textSheet({
       label: 'Catatan',
       hint: 'isi catatan disini',
@@ -97,9 +96,9 @@ export class DetailSuratKeluarController {
       isLong: true,
       isOpen: () => this.can('mayReturn'),
       confirm: { title: 'Apakah Anda yakin untuk meninjau ulang surat keluar ini?', textButtonCancel: 'Batal' },
-      run: (catatan) => this.repository.tinjauUlangSuratKeluar(this.id, catatan),
+      run: (catatan) => this.passage.pass(surat, () => this.repository.tinjauUlangSuratKeluar(this.id, catatan)),
       success: 'Surat Berhasil di tinjau ulang',
-      failure: 'Surat gagal di tinjau ulang',
+      failure: failedAs('Surat gagal di tinjau ulang'),
     })
   }
 

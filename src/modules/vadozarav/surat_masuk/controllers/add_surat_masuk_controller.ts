@@ -7,11 +7,13 @@ import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
+import { failedAs, Missing } from '../../controllers/deeds'
 import { onlyOne } from '../../controllers/letter_references'
 import { showNew } from '../../controllers/show_new'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { office } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
+import { rightsTo } from './detail_surat_masuk_controller'
 
 type Isian = {
   asal_surat: string
@@ -28,6 +30,7 @@ type Isian = {
 
 const SORRY = 'Mohon Maaf'
 const NOT_SENT = 'Surat masuk gagal terkirim, coba lagi beberapa saat.'
+const notChanged = failedAs('Surat masuk gagal diubah, coba lagi beberapa saat.')
 
 /** Registers a letter that came in, or corrects the one with this number. */
 export class AddSuratMasukController {
@@ -76,20 +79,19 @@ export class AddSuratMasukController {
   }
 
   private edit(form: Form<Isian>, id: string) {
+    const { repository } = this
     return runAction({
       form,
       confirm: { title: 'Apakah Anda yakin ingin mengubah surat masuk?', textButtonCancel: 'Batal' },
-      run: () => {
+      run: async () => {
+        // The secretary may have been faster.
+        if (!rightsTo(await repository.getDetailSuratMasuk(id)).mayChange) throw new Missing('Surat sudah diteruskan')
         const kept = form.values.lampiran.flatMap((file) => (isPicked(file) ? [] : (file.file ?? [])))
-        return this.repository.editSuratMasuk(id, this.written(form.values), kept).catch(orRepeat)
+        await repository.editSuratMasuk(id, this.written(form.values), kept).catch(orRepeat)
       },
       after: Nav.back,
       success: { message: 'Berhasil Mengubah Surat Masuk', image: DirectoryAsset.infoSuccess },
-      failure: {
-        message: SORRY,
-        subTitle: 'Surat masuk gagal diubah, coba lagi beberapa saat.',
-        image: DirectoryAsset.closeBulk,
-      },
+      failure: (error) => ({ message: SORRY, subTitle: notChanged(error), image: DirectoryAsset.closeBulk }),
     })
   }
 

@@ -6,7 +6,7 @@ import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
-import { done, failed, Missing, stillAt } from '../../controllers/deeds'
+import { done, failed, Missing, Passage } from '../../controllers/deeds'
 import { Tanggapan } from '../../controllers/tanggapan'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { office, ownRoles } from '../../office'
@@ -32,6 +32,7 @@ export class DetailSuratMasukController {
   private readonly repository = new VadozaravRepository()
   readonly surat = new Remote(() => this.repository.getDetailSuratMasuk(this.id))
   readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatSuratMasuk(this.id)))
+  private readonly passage = new Passage(() => this.repository.getDetailSuratMasuk(this.id))
   /** It has left the clerk, but the number of the agenda may not have been stored. */
   private isSentOn = false
 
@@ -68,14 +69,14 @@ export class DetailSuratMasukController {
         form,
         isOffered: unlessAsked((rights, surat) => rights.acts && !rights.isClerk && !lacksNumber(rights, surat)),
         confirm: { title: 'Apakah Anda yakin untuk mengirim surat masuk ini?', textButtonCancel: 'Batal' },
-        run: async (shown) => {
-          const surat = await stillAt(shown, this.repository.getDetailSuratMasuk(this.id))
-          const { needsDisposisi, needsDitujukan } = rightsTo(surat)
-          if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
-          if (needsDitujukan && !surat.ditujukan.length) throw new Missing('Tujuan Surat tidak boleh kosong')
-          await this.repository.approveSuratMasukNew(this.id, form?.values.catatan ?? '')
-          form?.fill()
-        },
+        run: (shown) =>
+          this.passage.pass(shown, async (surat) => {
+            const { needsDisposisi, needsDitujukan } = rightsTo(surat)
+            if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
+            if (needsDitujukan && !surat.ditujukan.length) throw new Missing('Tujuan Surat tidak boleh kosong')
+            await this.repository.approveSuratMasukNew(this.id, form?.values.catatan ?? '')
+            form?.fill()
+          }),
         success: done('Surat Berhasil dikirim'),
         failure: failed,
       },
