@@ -1,5 +1,7 @@
 // @vitest-environment jsdom
+
 import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { autorun } from 'mobx'
 import { expect, it, vi } from 'vitest'
 import { type Deed, DeedButtons } from '@/components/appbars/deed_bar'
 import { TickAll, TickRow } from '@/components/forms/tick_row'
@@ -57,6 +59,17 @@ it('brings the question back with the note, but not for what has been decided me
   await isDecided()
   await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
   expect(run).toHaveBeenCalledTimes(2)
+})
+
+it('loads the list below again after a refusal: somebody else may have decided', async () => {
+  const load = vi.fn(async () => 'Menunggu')
+  const list = new Remote(load)
+  const stop = autorun(() => list.value)
+  await list.start()
+  showLetter(() => Promise.reject(new Error('Sudah diputuskan')))
+  await tap('Tolak')
+  await waitFor(() => expect(load).toHaveBeenCalledTimes(2))
+  stop()
 })
 
 it('says at once that an answer was lost, and sends nothing again before it has seen the record', async () => {

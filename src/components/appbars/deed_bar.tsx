@@ -7,6 +7,7 @@ import { UnsureError } from '@/services/repository/unanswered'
 import { areValid } from '@/state/form'
 import type { Remote } from '@/state/remote'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
 import { LoadingUtils } from '@/utils/loader'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -80,7 +81,11 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
         const shown = data.reload()
         // Who waits for an answer in vain hears of that first: the record would not come any sooner.
         if (error instanceof UnsureError) unsure.current = record
-        else await shown
+        else {
+          // Most refusals mean that somebody else has decided, which the list below does not show yet.
+          refreshShown()
+          await shown
+        }
         throw error
       }
       setDone(record)

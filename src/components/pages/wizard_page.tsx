@@ -84,7 +84,7 @@ const StepBar = observer(function StepBar({ wizard }: { wizard: Wizard }) {
 })
 
 const useStyles = themed((colors) => ({
-  bar: { gap: Sizes.size4, paddingHorizontal: Sizes.paddingHorizontalPage },
+  bar: { gap: Sizes.size4, paddingHorizontal: Sizes.paddingHorizontalPage, paddingBottom: Sizes.size8 },
   steps: { flexDirection: 'row', marginHorizontal: -8 },
   step: { flexDirection: 'row', alignItems: 'center' },
   further: { flexGrow: 1 },
