@@ -7,6 +7,7 @@ import { OverlayHost } from './components/frame/overlay_host'
 import { RemotePage } from './components/frame/remote_page'
 import { DenyAccessPage } from './components/pages/deny_access_page'
 import { OwnerOr } from './components/pages/owner_or'
+import { PageFor } from './components/pages/page_for'
 import { AuthMiddlewares } from './middlewares/auth_middlewares'
 import { createPageStack } from './platform/page_stack'
 import { useScreenSize } from './platform/screen'
@@ -50,17 +51,16 @@ export function MyApp() {
 function Guarded({ name, arg }: OpenedPage) {
   const [opened] = useState(() => AuthMiddlewares.redirect(name))
   if (!opened) return <DenyAccessPage />
-  const { module, fixed, ownerOr }: Route = routes[opened]
+  const { module, fixed, ownerOr, onlyFor }: Route = routes[opened]
   const page = <RemotePage data={module()}>{({ default: Opened }) => <Opened arg={arg} {...fixed} />}</RemotePage>
-  return (
-    <CrashGuard>
-      {ownerOr && arg !== undefined ? (
-        <OwnerOr whose={arg as string | number} permission={ownerOr}>
-          {page}
-        </OwnerOr>
-      ) : (
-        page
-      )}
-    </CrashGuard>
-  )
+  const guard = () => {
+    if (onlyFor) return <PageFor isOpen={onlyFor}>{() => page}</PageFor>
+    if (!ownerOr || arg === undefined) return page
+    return (
+      <OwnerOr whose={arg as string | number} permission={ownerOr}>
+        {page}
+      </OwnerOr>
+    )
+  }
+  return <CrashGuard>{guard()}</CrashGuard>
 }

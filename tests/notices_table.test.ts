@@ -12,6 +12,12 @@ import { Controllers } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { openSandbox } from './sandbox'
 
+/** Notes which pages are opened. */
+async function watchPages() {
+  await openSandbox()
+  return vi.spyOn(Nav, 'to').mockReset().mockResolvedValue()
+}
+
 /** A record with what any of the kinds reads. */
 const model = {
   id: 7,
@@ -159,8 +165,7 @@ it.each([
   ['NOTIFICATION_ATAS_APPROVED', 'Pengajuan keanggotaan DEZE diterima', '/formulir-approval-atas-page', '7'],
   ['NOTIFICATION_ATAS_REJECTED', 'Pengajuan keanggotaan DEZE tidak diterima', '/formulir-approval-atas-page', '7'],
 ])('%s says "%s" and leads to %s', async (kind, says, page, ...arg) => {
-  await openSandbox()
-  const to = vi.spyOn(Nav, 'to').mockReset().mockResolvedValue()
+  const to = await watchPages()
   const { told, line } = read(kind)
   expect(line).toBe(says)
   Controllers.put(NotificationController).open(told)
@@ -174,8 +179,7 @@ it.each([
   ['SURAT_MASUK_SAMPAI_KWARTIR_TUJUAN', '/detail-surat-masuk-page'],
   ['ATAS_APPROVED', '/formulir-approval-atas-page'],
 ])('a push of %s, which has the key alone, leads to %s', async (kind, page) => {
-  await openSandbox()
-  const to = vi.spyOn(Nav, 'to').mockReset().mockResolvedValue()
+  const to = await watchPages()
   Controllers.put(OpenNotificationController, '7', `NOTIFICATION_${kind}`)
   await vi.waitFor(() => expect(to.mock.calls).toEqual([[page, '7']]))
 })
@@ -185,8 +189,7 @@ it.each([
   ['NOTIFICATION_KEGIATAN_UPDATED', '/detail-kegiatan'],
   ['NOTIFICATION_ATAS_APPROVED', '/formulir-approval-atas-page'],
 ])('opens from %s what came with it, whatever its key stands for', async (kind, page) => {
-  await openSandbox()
-  const to = vi.spyOn(Nav, 'to').mockReset().mockResolvedValue()
+  const to = await watchPages()
   Controllers.put(NotificationController).open(read(kind, { key: 8 }).told)
   expect(to).toHaveBeenCalledWith(page, '7')
 })

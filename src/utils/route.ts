@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import type { UserModel } from '@/models/user_model'
 import { loadPage } from '@/platform/page_code'
 import { Remote } from '@/state/remote'
 
@@ -22,6 +23,8 @@ type Options<A, F> = {
    * with `OwnerOr`.
    */
   ownerOr?: string | readonly string[]
+  /** Says by a person's profile and roles whether they may open it. */
+  onlyFor?: (me: UserModel) => boolean
   takes?: Takes<A>
   /** What the name of the route fixes; the page gets it beside the argument. */
   fixed?: F

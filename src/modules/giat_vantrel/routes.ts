@@ -1,5 +1,6 @@
 import { flag, record, required, text, whole } from '@/state/record'
 import { page, personal } from '@/utils/route'
+import { mayOrganise } from './controllers/hak_kelola'
 import { Acara } from './models/acara_model'
 import { GiatBantuanModel } from './models/giat_bantuan_model'
 import { PesertaGiat, PesertaGiatByKontingen } from './models/peserta_giat_model'
@@ -12,7 +13,10 @@ const evaluasi = { acara: Acara, type: required(text()) }
 export const giatVantrelRoutes = {
   '/giat-vantrel-page': page(() => import('./views/giat_vantrel_page'), { takes: whole() }),
   '/giat-kelola-list': page(() => import('./views/kelola_giat/giat_kelola_list_page')),
-  '/giat-form-kelola': page(() => import('./views/kelola_giat/giat_form_kelola_page'), { takes: whole() }),
+  '/giat-form-kelola': page(() => import('./views/kelola_giat/giat_form_kelola_page'), {
+    onlyFor: mayOrganise,
+    takes: whole(),
+  }),
   '/giat-jadwal': page(() => import('./views/jadwal_giat/jadwal_giat_page'), { takes: Acara }),
   '/giat-ruang-giat': page(() => import('./views/ruang_giat/ruang_giat_page'), { takes: Acara }),
   '/giat-detail-aktivitas': page(() => import('./views/ruang_giat/detail_aktivitas_page'), {
@@ -39,7 +43,10 @@ export const giatVantrelRoutes = {
     takes: personal(PesertaGiatByKontingen),
   }),
   '/giat-peta': page(() => import('./views/peta_giat/giat_peta_page'), { takes: whole() }),
-  '/giat-peta-tambah': page(() => import('./views/peta_giat/giat_tambah_peta_page'), { takes: id }),
+  '/giat-peta-tambah': page(() => import('./views/peta_giat/giat_tambah_peta_page'), {
+    onlyFor: mayOrganise,
+    takes: id,
+  }),
   '/giat-kegiatan': page(() => import('./views/kegiatan_list_page'), { for: 'guest' }),
   '/giat-detail-kegiatan': page(() => import('./views/giat_detail_kegiatan_page'), { for: 'guest', takes: id }),
   '/detail-kegiatan': page(() => import('./views/detail_kegiatan_page'), { for: 'guest', takes: required(text()) }),
@@ -49,6 +56,7 @@ export const giatVantrelRoutes = {
     fixed: { title: 'Kegiatan' },
   }),
   '/giat-laporan-kegiatan': page(() => import('./views/giat_laporan_kegiatan_page'), {
+    onlyFor: mayOrganise,
     takes: record({ id, isEdit: flag(false) }),
   }),
   '/giat-kegiatan-search': page(() => import('./views/kegiatan_search_page'), { for: 'guest', key: 'get-kegiatan' }),
@@ -61,6 +69,9 @@ export const giatVantrelRoutes = {
   '/giat-scan-mandiri': page(() => import('./views/presensi_giat/giat_scan_mandiri_page'), {
     takes: PresensiMandiri,
   }),
-  '/galeri-kegiatan-page': page(() => import('./views/galeri_kegiatan_page'), { takes: id }),
-  '/galeri-kegiatan-page-delete': page(() => import('./views/galeri_kegiatan_delete_page'), { takes: id }),
+  '/galeri-kegiatan-page': page(() => import('./views/galeri_kegiatan_page'), { onlyFor: mayOrganise, takes: id }),
+  '/galeri-kegiatan-page-delete': page(() => import('./views/galeri_kegiatan_delete_page'), {
+    onlyFor: mayOrganise,
+    takes: id,
+  }),
 }

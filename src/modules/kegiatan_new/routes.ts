@@ -1,3 +1,4 @@
+import { mayOrganise } from '@/modules/giat_vantrel/controllers/hak_kelola'
 import { record, required, text, whole } from '@/state/record'
 import { MapPoint } from '@/utils/map_point'
 import { page } from '@/utils/route'
@@ -24,7 +25,10 @@ export const kegiatanNewRoutes = {
     takes: MapPoint.optional(),
     fixed: { title: 'Peta' },
   }),
-  '/realisasi-kegiatan': page(() => import('./views/realisasi_kegiatan_page'), { takes: required(whole()) }),
+  '/realisasi-kegiatan': page(() => import('./views/realisasi_kegiatan_page'), {
+    onlyFor: mayOrganise,
+    takes: required(whole()),
+  }),
   '/peserta-kegiatan-list': page(() => import('./views/peserta_kegiatan_page'), {
     takes: feedKey,
     fixed: { isRekap: false },

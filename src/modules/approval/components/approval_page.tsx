@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { DeedBar } from '@/components/appbars/deed_bar'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
@@ -9,27 +9,22 @@ import { type Approval, ApprovalController } from '../controllers/approval_contr
 type Props<T> = {
   kind: Approval<T>
   id: string
-  /** Stands around the page where only the request tells who may see it. */
-  guard?: (request: T, page: ReactElement) => ReactElement
   /** What is asked, and the request itself for answers to parts of it. */
   children: (request: T, data: Remote<T>) => ReactNode
 }
 
 /** A request, and the answers that it is open to. */
-export function ApprovalPage<T>({ kind, id, guard, children }: Props<T>) {
+export function ApprovalPage<T>({ kind, id, children }: Props<T>) {
   const { title, deeds } = kind
   const { request: data } = useController(ApprovalController<T>, kind, id)
   return (
     <RemotePage title={title} data={data}>
-      {(request) => {
-        const page = (
-          <Page title={title}>
-            <PageBody>{children(request, data)}</PageBody>
-            {deeds && <DeedBar data={data} deeds={deeds} />}
-          </Page>
-        )
-        return guard ? guard(request, page) : page
-      }}
+      {(request) => (
+        <Page title={title}>
+          <PageBody>{children(request, data)}</PageBody>
+          {deeds && <DeedBar data={data} deeds={deeds} />}
+        </Page>
+      )}
     </RemotePage>
   )
 }

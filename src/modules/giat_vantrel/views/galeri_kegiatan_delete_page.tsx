@@ -5,7 +5,6 @@ import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
-import { PageFor } from '@/components/pages/page_for'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
@@ -13,13 +12,8 @@ import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { GaleriKegiatanController } from '../controllers/galeri_kegiatan_controller'
-import { mayOrganise } from '../controllers/hak_kelola'
 
-export default function GaleriKegiatanDeletePage({ arg: id }: { arg: number }) {
-  return <PageFor isOpen={mayOrganise}>{() => <Galeri id={id} />}</PageFor>
-}
-
-const Galeri = observer(function Galeri({ id }: { id: number }) {
+export default observer(function GaleriKegiatanDeletePage({ arg: id }: { arg: number }) {
   const styles = useStyles()
   const c = useController(GaleriKegiatanController, id)
   const { isSelectMode, marked } = c

@@ -2,20 +2,14 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { FormField } from '@/components/forms/form_field'
 import { Page, PageBody } from '@/components/frame/page'
-import { PageFor } from '@/components/pages/page_for'
 import { showCustomImagePicker } from '@/components/upload/show_custom_image_picker'
 import { UploadBox } from '@/components/upload/upload_box'
 import { CustomImageFile } from '@/components/widgets/custom_image_file'
 import { useController } from '@/state/registry'
 import { GaleriKegiatanController } from '../controllers/galeri_kegiatan_controller'
-import { mayOrganise } from '../controllers/hak_kelola'
 import { UnggahFotoController } from '../controllers/unggah_kegiatan_controller'
 
-export default function GaleriKegiatanPage({ arg: id }: { arg: number }) {
-  return <PageFor isOpen={mayOrganise}>{() => <UnggahFoto id={id} />}</PageFor>
-}
-
-const UnggahFoto = observer(function UnggahFoto({ id }: { id: number }) {
+export default observer(function GaleriKegiatanPage({ arg: id }: { arg: number }) {
   useController(GaleriKegiatanController, id)
   const { form, addImage, onCrossIconPressed, submbitGaleri } = useController(UnggahFotoController, id)
   const { foto } = form.fields

@@ -2,20 +2,12 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
-import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
-import { mayOrganise } from '../controllers/hak_kelola'
 import { UnggahLaporanController } from '../controllers/unggah_kegiatan_controller'
 
-type Props = PageProps<'/giat-laporan-kegiatan'>
-
-export default function GiatlaporanKegiatanPage({ arg }: Props) {
-  return <PageFor isOpen={mayOrganise}>{() => <UnggahLaporan arg={arg} />}</PageFor>
-}
-
-const UnggahLaporan = observer(function UnggahLaporan({ arg }: Props) {
+export default observer(function GiatlaporanKegiatanPage({ arg }: PageProps<'/giat-laporan-kegiatan'>) {
   const c = useController(UnggahLaporanController, arg.id)
   const { laporan } = c.form.fields
   return (

@@ -5,9 +5,7 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
-import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
-import { mayOrganise } from '@/modules/giat_vantrel/controllers/hak_kelola'
 import { useController } from '@/state/registry'
 import { digitsOnly, UpperCaseTextFormatter } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
@@ -17,10 +15,6 @@ const TITLE = 'Realisasi Kegiatan'
 const FIRST = new Date(1971, 0, 1)
 
 export default function RealisasiKegiatanPage({ arg: id }: { arg: number }) {
-  return <PageFor isOpen={mayOrganise}>{() => <Realisasi id={id} />}</PageFor>
-}
-
-function Realisasi({ id }: { id: number }) {
   const c = useController(RealisasiKegiatanController, id)
   return (
     <RemotePage title={TITLE} data={c.isian}>

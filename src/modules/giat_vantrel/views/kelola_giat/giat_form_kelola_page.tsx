@@ -13,7 +13,6 @@ import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
-import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField, PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
@@ -23,13 +22,8 @@ import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { feeText, GiatFormKelolaController, jenisPendaftaran } from '../../controllers/giat_form_kelola_controller'
-import { mayOrganise } from '../../controllers/hak_kelola'
 
-export default function GiatFormKelolaPage({ arg: id }: PageProps<'/giat-form-kelola'>) {
-  return <PageFor isOpen={mayOrganise}>{() => <Formulir id={id} />}</PageFor>
-}
-
-const Formulir = observer(function Formulir({ id }: { id?: number }) {
+export default observer(function GiatFormKelolaPage({ arg: id }: PageProps<'/giat-form-kelola'>) {
   const c = useController(GiatFormKelolaController, id)
   const { title } = c
   return (

@@ -2,17 +2,11 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
-import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { useController } from '@/state/registry'
-import { mayOrganise } from '../../controllers/hak_kelola'
 import { UnggahPetaController } from '../../controllers/unggah_kegiatan_controller'
 
-export default function GiatTambahPeta({ arg: id }: { arg: number }) {
-  return <PageFor isOpen={mayOrganise}>{() => <TambahPeta id={id} />}</PageFor>
-}
-
-const TambahPeta = observer(function TambahPeta({ id }: { id: number }) {
+export default observer(function GiatTambahPeta({ arg: id }: { arg: number }) {
   const c = useController(UnggahPetaController, id)
   const { peta } = c.form.fields
   return (
