@@ -47,10 +47,10 @@ test('a participant takes an exam in two sittings, and sees the marks once the t
   await tap(guntur, 'Simpan')
   await expect(guntur.getByText('Nilai Diperbarui')).toBeVisible()
   await tap(guntur, 'Tutup')
-  // The first closes the answer, the second the page.
+  // The browser's button closes the answer. Pressed again within milliseconds, it would not be heard.
   await guntur.goBack()
   await expect(guntur.getByRole('dialog')).toHaveCount(0)
-  await guntur.goBack()
+  await tap(guntur, 'Kembali')
   await tap(guntur, 'Tampilkan Hasil', 'switch')
   await tap(guntur, 'Tampilkan')
   await expect(guntur.getByText('Hasil di Tampilkan')).toBeVisible()
