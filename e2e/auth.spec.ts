@@ -19,7 +19,7 @@ async function chooseOption(page: Page, name: string) {
   await page.getByRole('menuitem', { name, exact: true }).click()
 }
 
-async function signIn(page: Page, email: string, password = 'pramuka1') {
+async function signIn(page: Page, email: string, password = 'mervosa1') {
   await fill(page, 'Email', email)
   await fill(page, 'Password', password)
   await tap(page, 'Masuk')

@@ -14,7 +14,7 @@ test('a new member is greeted, and shown around also where the screen is small',
   await page.setViewportSize({ width: 320, height: 400 })
   await page.goto('/sign-in')
   await page.getByLabel('Email').fill('dewasa@mervosa.test')
-  await page.getByLabel('Password').fill('pramuka1')
+  await page.getByLabel('Password').fill('mervosa1')
   await tap(page, 'Masuk')
   const announcement = page.getByRole('img', { name: 'Pengumuman 1' })
   await expect(announcement.first()).toBeVisible()

@@ -33,7 +33,7 @@ test('a young member asks for three things, and reads how the leader has answere
   await pickPhotoAndDay(member, 'Tanggal Kegiatan')
   await choose(member, 'Kegiatan / Kursus', 'Jambore Ranting')
   await tap(member, 'Peserta', 'radio')
-  await member.getByLabel('Tempat Kegiatan').fill('Cibubur')
+  await member.getByLabel('Tempat Kegiatan').fill('Pasirluhur')
   await tap(member, 'Simpan')
   await tap(member, 'Ya')
   await isSaved(member)

@@ -13,7 +13,7 @@ const tap = (page: Page, name: string, role: 'button' | 'tab' | 'menuitem' = 'bu
   page.getByRole(role, { name, exact: true }).last().click()
 async function signIn(page: Page, uid: string) {
   await page.getByLabel('Email').fill(`${uid}@mervosa.test`)
-  await page.getByLabel('Password').fill('pramuka1')
+  await page.getByLabel('Password').fill('mervosa1')
   await tap(page, 'Masuk')
 }
 

@@ -19,7 +19,7 @@ async function signIn(page: Page, email: string, password: string) {
 
 test('one password works after the connection broke while it was changed', async ({ browser, baseURL }) => {
   const page = await openPage(browser, baseURL, 'korwil', '/change-password-page')
-  await fill(page, 'Kata Sandi Lama', 'pramuka1')
+  await fill(page, 'Kata Sandi Lama', 'mervosa1')
   await fill(page, 'Kata Sandi Baru', 'Gantibaru8!')
   await fill(page, 'Konfirmasi Kata Sandi', 'Gantibaru8!')
   // The change arrives, its answer does not.
@@ -31,7 +31,7 @@ test('one password works after the connection broke while it was changed', async
   await expect(page.getByText('Kata sandi berhasil diubah')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Mulai' })).toBeVisible()
 
-  await signIn(page, 'korwil@mervosa.test', 'pramuka1')
+  await signIn(page, 'korwil@mervosa.test', 'mervosa1')
   await expect(page.getByText('Email / password Anda salah')).toBeVisible()
   await signIn(page, 'korwil@mervosa.test', 'Gantibaru8!')
   await expect(page.getByRole('tab', { name: 'Jelajah' })).toBeVisible()
@@ -90,6 +90,6 @@ test('an account is deleted only by somebody who knows the birthday', async ({ b
   await tap(page, 'Hapus Akun')
   await enter('2010-11-02')
   await expect(page.getByRole('button', { name: 'Mulai' })).toBeVisible()
-  await signIn(page, 'menunggu@mervosa.test', 'pramuka1')
+  await signIn(page, 'menunggu@mervosa.test', 'mervosa1')
   await expect(page.getByText('Mohon maaf akun Anda tidak tersedia')).toBeVisible()
 })

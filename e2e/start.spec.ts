@@ -6,7 +6,7 @@ test('signs in, opens a page by its address and goes back with the browser', asy
   await page.goto('/')
   await page.getByRole('button', { name: 'Mulai' }).click()
   await page.getByLabel('Email').fill('budi@mervosa.test')
-  await page.getByLabel('Password').fill('pramuka1')
+  await page.getByLabel('Password').fill('mervosa1')
   await page.getByRole('button', { name: 'Masuk' }).click()
   await expect(page.getByRole('tab', { name: 'Jelajah' })).toBeVisible()
 
@@ -71,7 +71,7 @@ test('two windows show the same person, whoever signs in', async ({ context, pag
   const signIn = async (uid: string) => {
     await page.goto('/sign-in')
     await page.getByLabel('Email').fill(`${uid}@mervosa.test`)
-    await page.getByLabel('Password').fill('pramuka1')
+    await page.getByLabel('Password').fill('mervosa1')
     await tap(page, 'Masuk')
     await showProfile(page)
   }

@@ -15,7 +15,7 @@ test('a chair signs a letter, and the clerk sends it to the branches that a sear
   await tap(chair, 'Setujui')
   await tap(chair, 'Ya', 'radio')
   await chair.getByLabel('Nomor Induk Kependudukan (NIK)').fill('3273010101800001')
-  await chair.getByLabel('Kode Passphrase').fill('pramuka1')
+  await chair.getByLabel('Kode Passphrase').fill('mervosa1')
   await tap(chair, 'TTE')
   await tap(chair, 'Ya')
   await expect(chair.getByText('Dokumen berhasil ditandatangani secara elektronik')).toBeVisible()

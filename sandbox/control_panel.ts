@@ -122,7 +122,7 @@ export function controlPanel(back: BackEnd, { push, remoteValues }: Tools) {
   </form>
 
   <h2>Accounts</h2>
-  <p>The password of each is <code>pramuka1</code>.</p>
+  <p>The password of each is <code>mervosa1</code>.</p>
   <table>${[...people, ...officialPeople].map(({ email, about }) => html`<tr><td>${email}<td>${about}`)}</table>
   <p><a href="/api/cloud/mailbox">Mails that the cloud has sent</a></p>
 </html>`),

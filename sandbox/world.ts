@@ -280,7 +280,7 @@ export class World {
     const account: Account = {
       uid,
       email: `${uid}@mervosa.test`,
-      password: 'pramuka1',
+      password: 'mervosa1',
       userName: `@${uid.replace('.', '_')}`,
       displayName: member?.nama ?? uid,
       foto: member?.foto ?? '',

@@ -67,7 +67,7 @@ async function startSandbox() {
 function tell(app, sandbox) {
   console.log(`\n  The app      ${app}`)
   if (!sandbox) return
-  console.log(`  The sandbox  ${sandbox.address}/sandbox\n\n  Sign in with the password pramuka1 as`)
+  console.log(`  The sandbox  ${sandbox.address}/sandbox\n\n  Sign in with the password mervosa1 as`)
   for (const { email, about } of sandbox.accounts) console.log(`    ${email.padEnd(24)} ${about}`)
   console.log('\n  Ctrl-C ends it all.\n')
 }

@@ -97,7 +97,7 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   await choose('Kegiatan / Kursus', 'Jambore Ranting')
   await pickDay('Tanggal Kegiatan', '2023-08-17')
   await tap('Peserta', 'radio')
-  await fill('Tempat Kegiatan', 'Cibubur')
+  await fill('Tempat Kegiatan', 'Pasirluhur')
   back.switches.failure = 'error'
   await tap('Simpan')
   await tap('Ya')
@@ -109,7 +109,7 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   await tap('Ya')
   await screen.findByText('Data berhasil disimpan')
   await tap('Tutup')
-  await screen.findByText('Cibubur')
+  await screen.findByText('Pasirluhur')
   expect(rows()).toHaveLength(before + 1)
   expect(rows()[0]).toMatchObject({ sebagai: 'Peserta', tanggal: '2023-08-17', status: 'Pending' })
   expect(picking.shrinkImage).toHaveBeenCalledWith(expect.anything(), 1500, 80)
@@ -126,7 +126,7 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   await chooseFirst('Hapus')
   await tap('Ya')
   await waitFor(() => expect(rows()).toHaveLength(before))
-  await waitFor(() => expect(screen.queryByText('Cibubur')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Pasirluhur')).toBeNull())
 })
 
 it('puts down a task in a unit, and leaves what has been decided as it is', async () => {

@@ -44,7 +44,7 @@ beforeEach(() => {
 it('reads an event in each of the forms in which the back end writes it', () => {
   const read = (json: object) => KegiatanModel.fromJson({ id: 1, ...json })
   const addresses = {
-    'pramuka.id': 'https://pramuka.id',
+    'mervosa.id': 'https://mervosa.id',
     'http://a.id': 'http://a.id',
     null: '',
     'HTTPS://a.id': 'HTTPS://a.id',

@@ -11,7 +11,7 @@ const API = 'http://sandbox/api/'
 export async function signInAs(email: string) {
   cleanup()
   const repository = new AuthRepository()
-  const account = await cloud.signIn(email, 'pramuka1')
+  const account = await cloud.signIn(email, 'mervosa1')
   const person = await repository.checkUserExits(account.uid)
   const tokens = await repository.generateToken(account)
   await cloud.enter(account)

@@ -92,7 +92,7 @@ it('leads back to where the session ended, but nobody else', async () => {
   }
   const signIn = async (uid: string) => {
     await fill('Email', `${uid}@mervosa.test`)
-    await fill('Password', 'pramuka1')
+    await fill('Password', 'mervosa1')
     await tap('Masuk')
   }
   openApp('/keamanan-page')
@@ -119,7 +119,7 @@ it('still has the post that was on its way when the session ended', async () => 
   vi.spyOn(cloud.user ?? ({} as CloudAccount), 'idToken').mockResolvedValue('unknown')
   await tap('Posting')
   await fill('Email', 'budi@mervosa.test')
-  await fill('Password', 'pramuka1')
+  await fill('Password', 'mervosa1')
   await tap('Masuk')
   expect(await screen.findByDisplayValue('Selamat pagi')).toBeDefined()
 })
@@ -190,7 +190,7 @@ it('keeps whoever signed in while nobody could say which forced sign-out was the
   const answerAgain = loseAnswers('remote-values')
   openApp('/sign-in')
   await fill('Email', 'budi@mervosa.test')
-  await fill('Password', 'pramuka1')
+  await fill('Password', 'mervosa1')
   await tap('Masuk')
   await screen.findByRole('tab', { name: 'Jelajah' })
   answerAgain()

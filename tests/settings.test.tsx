@@ -60,7 +60,7 @@ it('changes the address a person signs in with once its mail was opened, and the
   // Somebody else has the name: the mail has gone by then, and is not sent again.
   await fill('Nama Akun', 'dewasa')
   await tap('Simpan')
-  await fill('Password', 'pramuka1')
+  await fill('Password', 'mervosa1')
   await tap('Masuk')
   await screen.findByText('Username sudah digunakan')
   await fill('Nama Akun', 'budi s')
@@ -75,23 +75,23 @@ it('changes the address a person signs in with once its mail was opened, and the
   await back.app.request(`/api/cloud/${link}`)
   openApp('/index-page')
   await fill('Email', 'budi.baru@mervosa.test')
-  await fill('Password', 'pramuka1')
+  await fill('Password', 'mervosa1')
   await tap('Masuk')
   await waitFor(() => expect(back.world.accountOf('budi')?.email).toBe('budi.baru@mervosa.test'))
 })
 
 it.each([
-  ['pramuka', 'Rahasia7!', 'Rahasia7!', 'Kata sandi harus lebih dari 8', 'Kata Sandi Lama'],
+  ['mervosa', 'Rahasia7!', 'Rahasia7!', 'Kata sandi harus lebih dari 8', 'Kata Sandi Lama'],
   [
-    'pramuka1',
-    'pramuka1',
-    'pramuka1',
+    'mervosa1',
+    'mervosa1',
+    'mervosa1',
     'Kata sandi sama dengan kata sandi lama, silahkan masukkan kata sandi baru',
     'Kata Sandi Baru',
   ],
-  ['pramuka1', 'rahasia77', 'rahasia77', 'Password harus mengandung huruf besar', 'Kata Sandi Baru'],
-  ['pramuka1', 'Rahasia7!', 'Rahasia8!', 'Konfirmasi kata sandi tidak sesuai', 'Konfirmasi Kata Sandi'],
-  ['pramuka2', 'Rahasia7!', 'Rahasia7!', 'Kata sandi lama Anda salah', 'Kata Sandi Lama'],
+  ['mervosa1', 'rahasia77', 'rahasia77', 'Password harus mengandung huruf besar', 'Kata Sandi Baru'],
+  ['mervosa1', 'Rahasia7!', 'Rahasia8!', 'Konfirmasi kata sandi tidak sesuai', 'Konfirmasi Kata Sandi'],
+  ['mervosa2', 'Rahasia7!', 'Rahasia7!', 'Kata sandi lama Anda salah', 'Kata Sandi Lama'],
 ])('marks the password that will not do: %s, %s, %s', async (lama, baru, konfirmasi, reason, label) => {
   await openSandbox()
   openApp('/change-password-page')
@@ -107,7 +107,7 @@ it.each([
 it('signs out after a new password', async () => {
   const { back } = await openSandbox()
   openApp('/change-password-page')
-  await fill('Kata Sandi Lama', 'pramuka1')
+  await fill('Kata Sandi Lama', 'mervosa1')
   await fill('Kata Sandi Baru', 'Rahasia7!')
   await fill('Konfirmasi Kata Sandi', 'Rahasia7!')
   await tap('Simpan')

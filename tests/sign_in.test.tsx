@@ -11,7 +11,7 @@ import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 afterEach(() => vi.restoreAllMocks())
 
-async function signIn(email = 'budi@mervosa.test', password = 'pramuka1') {
+async function signIn(email = 'budi@mervosa.test', password = 'mervosa1') {
   await fill('Email', email)
   await fill('Password', password)
   await tap('Masuk')
@@ -37,7 +37,7 @@ it('never takes a lost connection for a missing account', async () => {
   const { back } = await openSandbox({ email: '' })
   vi.spyOn(cloud, 'signInWithGoogle').mockImplementation(async () => {
     back.switches.failure = 'cut'
-    return cloud.signIn('budi@mervosa.test', 'pramuka1')
+    return cloud.signIn('budi@mervosa.test', 'mervosa1')
   })
   openApp('/sign-in')
   await tap('Google')

@@ -26,7 +26,7 @@ it('leads a new person from the splash through the sign-in to the tabs', async (
 
 const withPassword = async () => {
   await fill('Email', 'budi@mervosa.test')
-  await fill('Password', 'pramuka1')
+  await fill('Password', 'mervosa1')
   await tap('Masuk')
 }
 const withGoogle = async () => {

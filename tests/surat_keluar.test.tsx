@@ -138,12 +138,12 @@ it('goes from its author by review, number and signature to those who receive it
   await screen.findByText('Passphrase anda salah')
   await tap('Tutup')
   expect((screen.getByLabelText('Kode Passphrase') as HTMLInputElement).value).toBe('')
-  await fill('Kode Passphrase', 'pramuka1')
+  await fill('Kode Passphrase', 'mervosa1')
   await tap('TTE')
   await tap('Ya')
   await screen.findByText('Dokumen berhasil ditandatangani secara elektronik')
   expect(letter).toMatchObject({ posisi: 'Tata Usaha Kwarcab', status: 'Final Approve' })
-  expect(JSON.stringify(Object.values(localStorage))).not.toMatch(/pramuka1|3273010101800001/)
+  expect(JSON.stringify(Object.values(localStorage))).not.toMatch(/mervosa1|3273010101800001/)
 
   await as('tu.kwarcab')
   const received = suratMasuk(world).rows.length
@@ -170,7 +170,7 @@ it('tells whether a letter is signed where the answer was lost, and signs it onl
   await tap('Setujui')
   await tap('Ya', 'radio')
   expect(screen.queryByLabelText('Nomor Induk Kependudukan (NIK)')).toBeNull()
-  await fill('Kode Passphrase', 'pramuka1')
+  await fill('Kode Passphrase', 'mervosa1')
   loseAnswers('validate-passphrase')
   await tap('TTE')
   await tap('Ya')
@@ -233,7 +233,7 @@ it('passes a letter on once where the answer was lost, also by somebody who stan
 it('refuses whoever has no right to a letter, also beside the app', async () => {
   const { rows } = await openLetters('tu.kwarcab')
   const at = (posisi: string) => rows.find((row) => row.posisi === posisi) as (typeof rows)[0]
-  const signed = { passphrase: 'pramuka1', is_tte: '1', isNIK: '1' }
+  const signed = { passphrase: 'mervosa1', is_tte: '1', isNIK: '1' }
   const atChair = at('Ka Kwarcab')
   const atClerk = at('Tata Usaha Kwarcab')
   const before = JSON.stringify([atChair.steps, atClerk.steps])
@@ -267,7 +267,7 @@ it('sends a national letter to units before it gets the number that ends its cou
   await tap('Setujui')
   // The national headquarters has no other signature to choose.
   await fill('Nomor Induk Kependudukan (NIK)', '3171010101700001')
-  await fill('Kode Passphrase', 'pramuka1')
+  await fill('Kode Passphrase', 'mervosa1')
   await tap('TTE')
   await tap('Ya')
   await screen.findByText('Dokumen berhasil ditandatangani secara elektronik')

@@ -7,10 +7,10 @@ const FORM = 'Format yang dimasukkan tidak sesuai '
 it.each<[keyof typeof Validator, string, string | undefined]>([
   ['emptyValidation', '', 'Form tidak boleh kosong'],
   ['emptyValidation', ' \n', 'Form tidak boleh kosong'],
-  ['emailValidation', ' Budi.S@Pramuka.OR.id ', undefined],
+  ['emailValidation', ' Budi.S@Mervosa.OR.id ', undefined],
   ['emailValidation', '  ', 'Email tidak boleh kosong'],
-  ['emailValidation', 'budi@pramuka', FORM],
-  ['emailValidation', 'budi@pramuka.museum', FORM],
+  ['emailValidation', 'budi@mervosa', FORM],
+  ['emailValidation', 'budi@mervosa.museum', FORM],
   ['emailValidation', `${'a'.repeat(251)}@b.id`, FORM],
   ['passwordValidation', '', 'Password tidak boleh kosong'],
   ['passwordValidation', 'abc', '8 karakter alfanumerik dengan huruf kecil dan besar'],

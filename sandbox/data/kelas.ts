@@ -86,7 +86,7 @@ export const rapat = table((world): Meeting[] => {
       judul: topics[index % topics.length] as string,
       tipe: isOnline ? 'online' : 'offline',
       ruangan: isOnline ? `https://rapat.mervosa.test/kelas-${row.id}` : pick(rooms),
-      catatan: 'Bawa tongkat, tali pramuka 10 meter dan buku saku. Datang 10 menit sebelum mulai.',
+      catatan: 'Bawa tongkat, tali 10 meter dan buku saku. Datang 10 menit sebelum mulai.',
       tanggal: dayText(mulai),
       mulai,
       selesai,

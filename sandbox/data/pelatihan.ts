@@ -300,7 +300,7 @@ export const pelatihan = table((world: World): Pelatihan[] => {
     const one: Pelatihan = {
       tanggal_mulai: dayAt(start),
       tanggal_selesai: dayAt(start + 9 * DAY),
-      lokasi: 'Bumi Perkemahan Kiara Payung',
+      lokasi: 'Bumi Perkemahan Pasirluhur',
       pengurus: ['nasional'],
       peserta: people.map(join),
       bobot: { kehadiran: 30, tugas: 30, ujian: 40 },

@@ -21,7 +21,7 @@ export const ConfigApps = {
   basicPassword: process.env.EXPO_PUBLIC_BASIC_PASSWORD || '1',
   guestUid: process.env.EXPO_PUBLIC_GUEST_UID || 'tamu',
   guestEmail: process.env.EXPO_PUBLIC_GUEST_EMAIL || 'tamu@mervosa.test',
-  guestPassword: process.env.EXPO_PUBLIC_GUEST_PASSWORD || 'pramuka1',
+  guestPassword: process.env.EXPO_PUBLIC_GUEST_PASSWORD || 'mervosa1',
   dynamicLinkPrefix: process.env.EXPO_PUBLIC_DYNAMIC_LINK_PREFIX || 'https://link.mervosa.test',
   /** A shared post is found under this address, followed by its key. */
   shareLinkPrefix: process.env.EXPO_PUBLIC_SHARE_LINK_PREFIX || 'https://mervosa.test/',

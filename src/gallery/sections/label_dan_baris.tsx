@@ -10,7 +10,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
-const address = 'Bumi Perkemahan Cibubur, Jakarta Timur, DKI Jakarta'
+const address = 'Bumi Perkemahan Pasirluhur, Kabupaten Bandung, Jawa Barat'
 
 export default {
   CustomProgressLabel: () => (
