@@ -3,7 +3,7 @@ import { configure, spy } from 'mobx'
 import { expect, it, vi } from 'vitest'
 import { cloud } from '@/platform/cloud/cloud'
 import { homes, Nav } from '@/utils/navigation'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import type { Route } from '@/utils/route'
 import { routes } from '@/utils/routes'
 import { args, pages } from '../e2e/pages'
@@ -111,7 +111,7 @@ async function findFaults(
   return found
 }
 
-const isKeyMissing = ({ key }: Route) => !!key && PermissionsMenuUtils.definePermissionsView(key)
+const isKeyMissing = ({ key }: Route) => !!key && !holds(key)
 
 /** Long enough for all pages of the app. */
 const all = { timeout: 300_000 }

@@ -1,7 +1,7 @@
 import { ConfigApps } from '@/config/config_apps'
 import { cloud } from '@/platform/cloud/cloud'
 import { AnalyticsUtil } from '@/utils/analytics_util'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import type { Route } from '@/utils/route'
 import { type RouteName, routes } from '@/utils/routes'
 
@@ -12,7 +12,7 @@ export const AuthMiddlewares = {
     const { for: audience = 'members', key }: Route = routes[name]
     if (!cloud.user) return audience === 'everybody' ? name : '/sign-in-back'
     const isGuest = cloud.user.uid === ConfigApps.guestUid
-    const mayOpen = !(isGuest && audience === 'members') && !(key && PermissionsMenuUtils.definePermissionsView(key))
+    const mayOpen = !(isGuest && audience === 'members') && (!key || holds(key))
     if (mayOpen) return name
     return isGuest ? '/sign-in-back' : undefined
   },

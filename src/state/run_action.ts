@@ -4,7 +4,7 @@ import { type ConfirmOptions, DialogUtils, type InfoOptions } from '@/utils/dial
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { overlay } from '@/utils/overlay'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import { pause } from '@/utils/utility'
 import { type AnyForm, areValid } from './form'
 import { refreshShown } from './shown'
@@ -92,7 +92,7 @@ async function carryOut<T>(work: Promise<T>, reload?: () => Promise<unknown>) {
 
 /** Tells those who may not. */
 export function isAllowed(permission?: string) {
-  const is = !permission || !PermissionsMenuUtils.definePermissionsView(permission)
+  const is = !permission || holds(permission)
   if (!is) DialogUtils.showAlertPermisions()
   return is
 }

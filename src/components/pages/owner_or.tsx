@@ -5,7 +5,7 @@ import type { UserModel } from '@/models/user_model'
 import { UserRepository } from '@/services/repository/user_repository'
 import { useController } from '@/state/registry'
 import { Remote } from '@/state/remote'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import { RemotePage } from '../frame/remote_page'
 import { DenyAccessPage } from './deny_access_page'
 
@@ -22,7 +22,7 @@ type Props = {
 export const OwnerOr = observer(function OwnerOr({ whose, permission, title, children }: Props) {
   // Anybody can sign in as the guest, whatever keys that role holds.
   if (session().isGuest) return <DenyAccessPage />
-  if ([permission].flat().some((key) => !PermissionsMenuUtils.definePermissionsView(key))) return children
+  if ([permission].flat().some(holds)) return children
   return (
     <RemotePage title={title} data={session().profile}>
       {(me) => {

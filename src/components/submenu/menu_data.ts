@@ -1,5 +1,5 @@
 import type { TargetKey } from '@/controllers/tutorial/tours'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 
 /** A line in the table of a menu. */
 export type MenuData = {
@@ -17,5 +17,4 @@ export type MenuData = {
 }
 
 /** Whether the signed-in person gets to see it. */
-export const isOffered = ({ permission, isFor }: MenuData) =>
-  (!permission || !PermissionsMenuUtils.definePermissionsView(permission)) && (!isFor || isFor())
+export const isOffered = ({ permission, isFor }: MenuData) => (!permission || holds(permission)) && (!isFor || isFor())

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 
 type Props = { accessName: string; children: ReactNode; replacement?: ReactNode }
 
 /** Shows a piece of a screen only to accounts that hold the key. */
 export const CustomPermissionWidget = ({ accessName, children, replacement }: Props) =>
-  PermissionsMenuUtils.definePermissionsView(accessName) ? replacement : children
+  holds(accessName) ? children : replacement

@@ -2,7 +2,7 @@ import { session } from '@/controllers/user_controller'
 import { alsoAs, record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, namesOf, notice } from '@/utils/notice'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import { UserApproval } from './model/approval_user_model'
 
 const Bernama = record({ name: text('') })
@@ -85,7 +85,7 @@ const pangkalan = (title: string) =>
     line: () => ({ title }),
     // Parents have no such key: they find what is about their children in the list.
     open: (key, request) =>
-      (request || !PermissionsMenuUtils.definePermissionsView('get-multi-pangkalan-detail')) &&
+      (request || holds('get-multi-pangkalan-detail')) &&
       Nav.to('/approval-multi-pangkalan', request?.multi_pangkalan_id ?? key),
   })
 

@@ -12,7 +12,7 @@ import { BeritaCard } from '@/modules/berita/components/berita_card'
 import type { BeritaModel } from '@/modules/berita/models/berita_model'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds, PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -27,9 +27,7 @@ export default observer(function ListBeritaKwartirPage({ arg: id = '' }: { arg?:
     <Page
       title="Daftar Berita"
       floating={
-        !PermissionsMenuUtils.definePermissionsView('create-berita') && (
-          <FloatingButton label="Buat Berita" icon="plus" onPressed={() => c.write()} />
-        )
+        holds('create-berita') && <FloatingButton label="Buat Berita" icon="plus" onPressed={() => c.write()} />
       }
     >
       <View style={styles.search}>

@@ -10,7 +10,7 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import { themed } from '@/utils/theme'
 import { ProfileTingkatanController } from '../controllers/profile_tingkatan_controller'
 import { PermissionAccessKwartir } from './permission_access_kwartir'
@@ -24,7 +24,7 @@ export const OrganizationStructure = observer(function OrganizationStructure(bod
   const { idSekolah } = body
   const styles = useStyles()
   const c = useController(ProfileTingkatanController, idSekolah)
-  const mayUpload = !PermissionsMenuUtils.definePermissionsView(UPLOAD)
+  const mayUpload = holds(UPLOAD)
   const change = () => Nav.to('/edit-structure', idSekolah)
   return (
     <RemoteView isPart data={c.profile} skeleton={<Skeleton count={1} block={styles.picture} />}>

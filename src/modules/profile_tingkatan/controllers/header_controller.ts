@@ -2,7 +2,7 @@ import { ConfigApps } from '@/config/config_apps'
 import { GugusType } from '@/constants/type/gugus_type'
 import { session } from '@/controllers/user_controller'
 import { Remote } from '@/state/remote'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 
 /** What all pages of one organisation share: its header, and whether the signed-in person may change it. */
@@ -39,7 +39,7 @@ export class HeaderController {
   /** Whether the person gets to see a control. Name the kind where an organisation may be a commission. */
   accessPermission(key: string, type?: GugusType) {
     if (this.isPendataanReadOnly(type)) return false
-    return this.accessAreaKwartir && !PermissionsMenuUtils.definePermissionsView(key)
+    return this.accessAreaKwartir && holds(key)
   }
 
   /** Super administrators keep all data but the national one. */

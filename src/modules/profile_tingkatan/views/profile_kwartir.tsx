@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect } from 'react'
 import { Page, PageBody } from '@/components/frame/page'
 import { GugusType } from '@/constants/type/gugus_type'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import { AddressKwartir } from '../components/address_kwartir'
 import { HeaderKwartir } from '../components/header_kwartir'
 import { MusdaMuscabList } from '../components/musda_muscab_list'
@@ -35,7 +35,7 @@ const sections: Record<string, Section> = {
 }
 
 const isShown = ({ types, permission }: Section, type: GugusType) =>
-  types.includes(type) && !(permission && PermissionsMenuUtils.definePermissionsView(permission))
+  types.includes(type) && (!permission || holds(permission))
 
 /** Everything about one organisation of any kind. */
 export default function ProfileKwartir({ arg: idSekolah, type }: { arg: string; type: GugusType }) {

@@ -2,7 +2,7 @@ import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { SkkSkuStatus, SkkSkuStatusRequest } from '@/constants/enums/skk_sku_enums'
 import { session } from '@/controllers/user_controller'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { holds } from '@/utils/permissions_utils'
 import type { ItemSkkModel, SkuModel } from '../models/sku_model'
 import type { Requirements } from './requirements'
 import type { SkuSkkControlller } from './sku_skk_controlller'
@@ -10,7 +10,6 @@ import type { SkuSkkControlller } from './sku_skk_controlller'
 const SKU = 'post-ajukan-approve-sku'
 const KENAIKAN = 'post-ajukan-approve-kenaikan-tingkatan'
 
-const holds = (key: string) => !PermissionsMenuUtils.definePermissionsView(key)
 export const mayDecideSku = () => holds(SKU)
 const allowed = <T>(deeds: Deed<T>[]) => deeds.filter(({ permission = '' }) => holds(permission))
 const asking = (title: string) => ({ title, textButtonCancel: 'Batal' })
