@@ -1,5 +1,4 @@
 import { ConfigApps } from '@/config/config_apps'
-import { DirectoryAsset } from '@/constants/directory_asset'
 import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
 import type { ParentModel, UserModel } from '@/models/user_model'
 import { cloud } from '@/platform/cloud/cloud'
@@ -12,7 +11,6 @@ import { UserRepository } from '@/services/repository/user_repository'
 import { flip, settle } from '@/state/flip'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
-import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
@@ -21,21 +19,6 @@ import { askForSignIn, logoutApps } from '@/utils/sign_out'
 import { cprint } from '@/utils/utility'
 
 const everybodysTopics = ['berita', 'bukusaku', 'bukupanduan', 'elearning']
-
-const officeRoles = ['tata usaha dolvek', 'tata usaha kwarda', 'tata usaha kwarcab']
-const letterRoles = [
-  ...officeRoles,
-  'konseptor kwarda',
-  'konseptor kwarcab',
-  'admin kwartir daerah',
-  'admin kwartir cabang',
-  'kepala sekretariat kwarda',
-  'kepala sekretariat kwarcab',
-  'sekretaris bidang kwarda',
-  'sekretaris bidang kwarcab',
-  'dkd',
-  'dkc',
-]
 
 /** Anything else, such as a bad connection or a value that cannot be read, says nothing about the session. */
 const isLockedOut = (error: unknown) => error instanceof RequestError && [401, 403].includes(error.status ?? 0)
@@ -100,12 +83,6 @@ export class UserController {
   get isAdminPendataan() {
     return !!this.user?.is_admin || this.isAdminKorwilPendataan
   }
-  get isTataUsaha() {
-    return officeRoles.some((role) => this.roleNames.includes(role))
-  }
-  get isVadozaravUser() {
-    return letterRoles.some((role) => this.roleNames.includes(role))
-  }
 
   /** Whether one of the two wants nothing of the other. */
   isBlocked(userId: string) {
@@ -163,25 +140,6 @@ export class UserController {
       ask: async () => isKlaim(await this.userRepository.getAktivitasHarian()),
     }
     if (await flip(klaim, true)) MessageUtils.success(`+ ${poin} Poin diambil`)
-  }
-
-  dialogAdminATAS(userId: string, regionalId: string, after?: () => void) {
-    return runAction({
-      confirm: { title: 'Apakah yakin ingin menjadikan admin regional?', textButtonCancel: 'Batal' },
-      run: () => this.userRepository.assignAdminRegional(userId, regionalId),
-      after,
-      success: { message: 'Admin berhasil ditambahkan', image: DirectoryAsset.infoSuccess },
-      failure: { message: 'Admin gagal ditambahkan', image: DirectoryAsset.infoFailed },
-    })
-  }
-  dialogDeleteAdminATAS(userId: string, level: 'regional' | 'nasional', after?: () => void) {
-    return runAction({
-      confirm: { title: `Apakah yakin ingin menghapus admin ${level}?`, textButtonCancel: 'Batal' },
-      run: () => this.userRepository.deleteAdminATAS(userId, level),
-      after,
-      success: { message: 'Admin berhasil dihapus', image: DirectoryAsset.infoSuccess },
-      failure: { message: 'Admin gagal dihapus', image: DirectoryAsset.infoFailed },
-    })
   }
 
   async deleteUser() {

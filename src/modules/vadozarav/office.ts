@@ -2,6 +2,25 @@ import { session } from '@/controllers/user_controller'
 import { Preferences } from '@/utils/preferences'
 import { levelOf } from './rights'
 
+const officeRoles = ['tata usaha dolvek', 'tata usaha kwarda', 'tata usaha kwarcab']
+const letterRoles = [
+  ...officeRoles,
+  'konseptor kwarda',
+  'konseptor kwarcab',
+  'admin kwartir daerah',
+  'admin kwartir cabang',
+  'kepala sekretariat kwarda',
+  'kepala sekretariat kwarcab',
+  'sekretaris bidang kwarda',
+  'sekretaris bidang kwarcab',
+  'dkd',
+  'dkc',
+]
+
+const hasOneOf = (roles: string[]) => roles.some((role) => session().roleNames.includes(role))
+export const isTataUsaha = () => hasOneOf(officeRoles)
+export const isVadozaravUser = () => hasOneOf(letterRoles)
+
 export const ownRoles = () => (Preferences.getAccessPermissionName()?.roles ?? []).map(({ name = '' }) => name)
 
 /** Where the signed-in person handles letters. Ask once the profile is here. */
@@ -15,4 +34,4 @@ export function office() {
 }
 
 /** Who may register letters and write new ones. */
-export const mayRegister = () => session().isVadozaravUser && !ownRoles().some((role) => ['DKD', 'DKC'].includes(role))
+export const mayRegister = () => isVadozaravUser() && !ownRoles().some((role) => ['DKD', 'DKC'].includes(role))

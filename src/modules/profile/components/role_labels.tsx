@@ -9,6 +9,7 @@ import type { UserModel } from '@/models/user_model'
 import { gradient } from '@/platform/gradient'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { dialogDeleteAdminATAS } from '../admin_regional/controllers/admin_atas'
 import { gradientClrLabelProfile } from '../controllers/level_profil_controller'
 import type { HeaderProps } from './build_header'
 
@@ -52,7 +53,7 @@ const AdminAtasBadge = observer(function AdminAtasBadge({ c, user }: HeaderProps
   if (!isNational && !isRegional) return null
   const { wilayah = '', daerah = '' } = user.regional ?? {}
   const mayDelete = !c.isMe && (me.user?.is_admin || (me.isAdminNasionalAtas && !isNational))
-  const remove = () => me.dialogDeleteAdminATAS(user.userId, isNational ? 'nasional' : 'regional', c.refresh)
+  const remove = () => dialogDeleteAdminATAS(user.userId, isNational ? 'nasional' : 'regional', c.refresh)
   return (
     <>
       <CustomLabel text={isNational ? 'Admin Nasional' : `Admin Regional ${wilayah} ${daerah}`} />

@@ -1,13 +1,12 @@
-import { session } from '@/controllers/user_controller'
+import { MemberController } from '@/members/controllers/member_controller'
 import type { UserModel } from '@/models/user_model'
 import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { FeedRepository } from '@/posts/services/feed_repository'
 import { UserRepository } from '@/services/repository/user_repository'
 import { PagedList, type PageQuery } from '@/state/paged_list'
+import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
-import { Preferences } from '@/utils/preferences'
-import { asSeenBy } from './privacy'
 
 type Load = (userId: string, query: PageQuery) => Promise<FeedModel[]>
 
@@ -27,8 +26,9 @@ export class ProfileController {
   private stop: (() => void)[] = []
 
   constructor(readonly userId: string) {
-    this.isMe = userId === session().user?.userId
-    this.profile = this.isMe ? session().profile : new Remote(() => this.getProfileUser())
+    const { isMe, profile } = Controllers.find(MemberController, userId)
+    this.isMe = isMe
+    this.profile = profile
   }
 
   onInit() {
@@ -79,12 +79,6 @@ export class ProfileController {
   /** Posts are loaded before their tab is opened. */
   get shownList() {
     return [this.listFeed, this.listKomentar, this.listGalery][this.currentTab - 1] ?? this.listFeed
-  }
-
-  private async getProfileUser() {
-    const user = await this.userRepository.getUserDetail(this.userId)
-    const roles = (Preferences.getAccessPermissionName()?.roles ?? []).map(({ name = '' }) => name)
-    return asSeenBy(session().user as UserModel, roles, user)
   }
 
   /** Those in the name of a headquarters stand on its own page. */

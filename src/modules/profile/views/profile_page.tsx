@@ -6,6 +6,7 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { RemoteView } from '@/components/loading/remote_view'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { session } from '@/controllers/user_controller'
+import { MemberController } from '@/members/controllers/member_controller'
 import type { UserModel } from '@/models/user_model'
 import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -41,6 +42,8 @@ const Reachable = observer(function Reachable({ me, userId }: { me: UserModel; u
 
 const Profile = observer(function Profile({ userId }: { userId: string }) {
   const styles = useStyles()
+  // The profile itself is shared with the member's other pages, and has to be there first.
+  useController(MemberController, userId)
   const c = useController(ProfileController, userId)
   useEffect(() => {
     // The own page is found again as it was left.

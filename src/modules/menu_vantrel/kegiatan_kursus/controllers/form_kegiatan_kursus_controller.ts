@@ -1,7 +1,7 @@
 import { session } from '@/controllers/user_controller'
+import { isOn, saving, unexplained } from '@/members/controllers/record_actions'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { isOn, saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'

@@ -1,4 +1,4 @@
-import { deleting } from '@/modules/menu_vantrel/controllers/record_actions'
+import { deleting } from '@/members/controllers/record_actions'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'

@@ -1,5 +1,5 @@
 import { Page, PageBody } from '@/components/frame/page'
-import { MemberPage } from '@/modules/menu_vantrel/components/member_page'
+import { MemberPage } from '@/members/components/member_page'
 import type { PageProps } from '@/utils/routes'
 import { RiwayatMutasiSection } from '../components/riwayat_mutasi_section'
 

@@ -1,7 +1,7 @@
 import { session } from '@/controllers/user_controller'
+import { isOn, saving } from '@/members/controllers/record_actions'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { isOn, saving } from '@/modules/menu_vantrel/controllers/record_actions'
 import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'

@@ -1,4 +1,4 @@
-import { deleting } from '@/modules/menu_vantrel/controllers/record_actions'
+import { deleting } from '@/members/controllers/record_actions'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'

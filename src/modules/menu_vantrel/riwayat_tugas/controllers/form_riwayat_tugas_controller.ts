@@ -1,6 +1,6 @@
 import { type ChosenRegions, RegionChoice, regionIds } from '@/controllers/region_choice'
+import { isOn, saving, unexplained } from '@/members/controllers/record_actions'
 import type { HeldFile } from '@/models/file_model'
-import { isOn, saving, unexplained } from '@/modules/menu_vantrel/controllers/record_actions'
 import { levels } from '@/services/repository/tingkatan_list_repository'
 import { Field, Form, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { type Member, MemberPage } from '@/modules/menu_vantrel/components/member_page'
-import { RecordListPage } from '@/modules/menu_vantrel/components/record_list_page'
+import { type Member, MemberPage } from '@/members/components/member_page'
+import { RecordListPage } from '@/members/components/record_list_page'
 import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/routes'
 import { RiwayatTugasItem } from '../components/riwayat_tugas_item'

@@ -1,10 +1,10 @@
-import { session } from '@/controllers/user_controller'
 import type { NameIdModel } from '@/models/name_id_model'
 import { orSay } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { Field } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
+import { dialogAdminATAS } from './admin_atas'
 
 export class AssignAdminRegionalController {
   readonly userRepository = new UserRepository()
@@ -19,6 +19,6 @@ export class AssignAdminRegionalController {
   constructor(private readonly userId = '') {}
 
   onAssignAdminRegional() {
-    return session().dialogAdminATAS(this.userId, `${this.wilayah.value?.id}`, Nav.back)
+    return dialogAdminATAS(this.userId, `${this.wilayah.value?.id}`, Nav.back)
   }
 }

@@ -8,16 +8,15 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
-import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
-import { office } from '../../office'
+import { isVadozaravUser, office } from '../../office'
 import { AddNotaController } from '../controllers/add_nota_controller'
 
 const TITLE = 'Tambah Nota'
 const days = { start: new Date(1971, 0, 1), end: new Date(2100, 0, 1) }
 
 export default function AddNotaPage() {
-  const mayWrite = () => session().isVadozaravUser && office().isKwartir
+  const mayWrite = () => isVadozaravUser() && office().isKwartir
   return <PageFor title={TITLE}>{() => (mayWrite() ? <NotaForm /> : <DenyAccessPage />)}</PageFor>
 }
 

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
 import { PageFor } from '@/components/pages/page_for'
-import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
-import { office } from '../../office'
+import { isVadozaravUser, office } from '../../office'
 import { stateOf } from '../../rights'
 import { NotaItem } from '../components/nota_item'
 import { NotaController, type NotaKind, tabs } from '../controllers/nota_controller'
@@ -39,9 +38,7 @@ const Memos = observer(function Memos({ kind }: { kind: NotaKind }) {
     <Page
       title={titles[kind]}
       action={
-        isDinas &&
-        isKwartir &&
-        session().isVadozaravUser && <CustomButtonAction label="Tambah" icon="add" onPressed={add} />
+        isDinas && isKwartir && isVadozaravUser() && <CustomButtonAction label="Tambah" icon="add" onPressed={add} />
       }
     >
       <LetterList

@@ -8,9 +8,8 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { PageFor } from '@/components/pages/page_for'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
-import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
-import { office } from '../../office'
+import { isVadozaravUser, office } from '../../office'
 import { TemplateField, TemplateLink } from '../components/template_field'
 import { AddSuratKeluarController } from '../controllers/add_surat_keluar_controller'
 
@@ -19,7 +18,7 @@ const days = { start: new Date(1971, 0, 1), end: new Date(2100, 0, 1) }
 export default function AddSuratKeluarPage({ arg }: { arg?: string }) {
   const title = `${arg ? 'Edit' : 'Tambah'} Surat Keluar`
   // A letter may come back to an office that writes no new ones.
-  const mayWrite = () => !!arg || (session().isVadozaravUser && office().isKwartir)
+  const mayWrite = () => !!arg || (isVadozaravUser() && office().isKwartir)
   return (
     <PageFor title={title}>{() => (mayWrite() ? <LetterForm title={title} id={arg} /> : <DenyAccessPage />)}</PageFor>
   )

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
 import { PageFor } from '@/components/pages/page_for'
-import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
-import { office } from '../../office'
+import { isVadozaravUser, office } from '../../office'
 import { stateOf } from '../../rights'
 import { SuratKeluarItem } from '../components/surat_keluar_item'
 import { SuratKeluarController, tabsFor } from '../controllers/surat_keluar_controller'
@@ -34,9 +33,7 @@ const Letters = observer(function Letters() {
   return (
     <Page
       title={TITLE}
-      action={
-        session().isVadozaravUser && isKwartir && <CustomButtonAction label="Tambah" icon="add" onPressed={add} />
-      }
+      action={isVadozaravUser() && isKwartir && <CustomButtonAction label="Tambah" icon="add" onPressed={add} />}
     >
       <LetterList
         lists={letters}

@@ -7,7 +7,6 @@ import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
 import { PageFor } from '@/components/pages/page_for'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
-import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
@@ -18,7 +17,7 @@ import { MailCard } from '../../components/mail_card'
 import { Notes } from '../../components/note_card'
 import { Targets } from '../../components/targets'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
-import { office } from '../../office'
+import { isTataUsaha, office } from '../../office'
 import { nomorAgendaSheet, tanggapanSheet } from '../components/sheets'
 import { CatatanController, DetailSuratMasukController, rightsTo } from '../controllers/detail_surat_masuk_controller'
 
@@ -113,7 +112,7 @@ type RecipientsProps = {
 /** A clerk has nothing to do with either of them before somebody has chosen. */
 function Recipients({ surat, canEdit, open }: RecipientsProps) {
   const { mayAddress, mayDispose } = rightsTo(surat)
-  const isShown = (chosen: unknown[]) => chosen.length > 0 || !session().isTataUsaha
+  const isShown = (chosen: unknown[]) => chosen.length > 0 || !isTataUsaha()
   return (
     <>
       {isShown(surat.ditujukan) && (

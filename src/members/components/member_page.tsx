@@ -6,8 +6,8 @@ import { NotifyText } from '@/components/label/notify_text'
 import { LockWidgetPrivacy } from '@/components/widgets/lock_widget_privacy'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
-import { ProfileController } from '@/modules/profile/controllers/profile_controller'
 import { useController } from '@/state/registry'
+import { MemberController } from '../controllers/member_controller'
 
 /** `id` is the member's number in the register. */
 export type Member = { user: UserModel; id: number; isMe: boolean }
@@ -31,7 +31,7 @@ export const MemberPage = ({ userId, ...rest }: Props) => (
 )
 
 const OfMember = observer(function OfMember({ userId = '', section, children, ...rest }: Props) {
-  const { profile, isMe } = useController(ProfileController, userId)
+  const { profile, isMe } = useController(MemberController, userId)
   const title = titleFor(rest.title, profile.value)
   return (
     <RemotePage title={title} data={profile}>
