@@ -1,7 +1,6 @@
 import 'tsx/cjs' // lets this file read the one of the app's settings
 import type { ExpoConfig } from 'expo/config'
 import { version } from './package.json'
-import { ConfigApps } from './src/config/config_apps'
 
 const fontOf = (fontFamily: string, file: string, weights: number[]) => ({
   fontFamily,
@@ -15,8 +14,22 @@ const fonts = [
 
 const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS, CA_CERTIFICATE } = process.env
 
-/** Links to it open the app, where its site names it. Those to the web site may mean pages that the app does not have. */
-const linkHost = new URL(ConfigApps.dynamicLinkPrefix).host
+/** Maps, pictures and Firebase may be absent: the app has something else in their place, or says so. */
+const mayLack = /^(google|map|firebase|noImage|nationalBanner)/
+
+/** Reads them anew each time: an export asks for the first time before it has read .env. */
+function readSettings() {
+  const file = require.resolve('./src/config/config_apps')
+  delete require.cache[file]
+  const { ConfigApps }: typeof import('./src/config/config_apps') = require(file)
+  const missing = Object.entries(ConfigApps).flatMap(([name, value]) =>
+    value || mayLack.test(name) ? [] : `EXPO_PUBLIC_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`,
+  )
+  if (missing.length)
+    throw new Error(`A build with a back end of its own also needs ${missing.join(', ')}: see .env.example`)
+  // Links to it open the app, where its site names it. Those to the web site may mean pages that the app does not have.
+  return { ...ConfigApps, linkHost: new URL(ConfigApps.dynamicLinkPrefix).host }
+}
 
 const firebaseModules = ['App', 'Analytics', 'Auth', 'Crashlytics', 'Firestore', 'Messaging', 'RemoteConfig']
 const firebase = [
@@ -41,8 +54,13 @@ const photos = 'Mervosa memerlukan foto Anda untuk profil, postingan, dan berkas
 const savedPhotos = 'Mervosa menyimpan gambar yang Anda pilih ke foto Anda.'
 const camera = 'Mervosa memerlukan kamera untuk memindai kode QR dan mengambil foto.'
 const place = 'Mervosa memerlukan lokasi Anda untuk presensi dan untuk peta.'
+/** Apple wants a text for what a library could ask, though the app never does. */
+const motion = 'Mervosa memerlukan gerakan ponsel Anda untuk menentukan lokasi dengan tepat.'
 
-const config: ExpoConfig = {
+/** Stores take each number once, and only a higher one than before: 1.2.3 is 10203. */
+const build = version.split('.').reduce((number, part) => 100 * number + Number(part), 0)
+
+const configWith = (settings: ReturnType<typeof readSettings>): ExpoConfig => ({
   name: 'Mervosa',
   slug: 'mervosa',
   scheme: 'mervosa',
@@ -52,11 +70,18 @@ const config: ExpoConfig = {
   icon: './assets/app/icon.png',
   ios: {
     supportsTablet: false,
-    bundleIdentifier: ConfigApps.iosBundleId,
-    associatedDomains: [`applinks:${linkHost}`],
+    bundleIdentifier: settings.iosBundleId,
+    buildNumber: `${build}`,
+    associatedDomains: [`applinks:${settings.linkHost}`],
     googleServicesFile: GOOGLE_SERVICES_IOS || undefined,
     infoPlist: {
       NSPhotoLibraryAddUsageDescription: savedPhotos,
+      // Pages stay upright by themselves; a video that fills the screen turns.
+      UISupportedInterfaceOrientations: [
+        'UIInterfaceOrientationPortrait',
+        'UIInterfaceOrientationLandscapeLeft',
+        'UIInterfaceOrientationLandscapeRight',
+      ],
       // What the phone itself shows in the app, such as the menu to paste, is Indonesian on every phone.
       CFBundleDevelopmentRegion: 'id',
       CFBundleLocalizations: ['id'],
@@ -64,12 +89,14 @@ const config: ExpoConfig = {
     },
   },
   android: {
-    package: ConfigApps.androidApplicationId,
-    // Packages ask for these, but the app draws over no other one, changes the light of its own window only, and has no
-    // advertisements.
+    package: settings.androidApplicationId,
+    versionCode: build,
+    // Packages ask for these, but the app draws over no other one, changes the light of its own window only, sees no
+    // pictures but those that people choose, and has no advertisements.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.WRITE_SETTINGS',
+      'android.permission.READ_MEDIA_IMAGES',
       'com.google.android.gms.permission.AD_ID',
       'android.permission.ACCESS_ADSERVICES_AD_ID',
       'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
@@ -80,7 +107,7 @@ const config: ExpoConfig = {
         action: 'VIEW',
         autoVerify: true,
         category: ['BROWSABLE', 'DEFAULT'],
-        data: [{ scheme: 'https', host: linkHost }],
+        data: [{ scheme: 'https', host: settings.linkHost }],
       },
     ],
     adaptiveIcon: { foregroundImage: './assets/app/foreground.png', backgroundColor: '#9550ED' },
@@ -114,16 +141,16 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: place,
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
-        motionUsagePermission: false,
+        motionUsagePermission: motion,
       },
     ],
-    ['react-native-maps', { androidGoogleMapsApiKey: ConfigApps.googleMapsKey }],
+    ['react-native-maps', { androidGoogleMapsApiKey: settings.googleMapsKey }],
     ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
     './plugins/with_language',
     './plugins/with_fresh_links',
     ['./plugins/with_firebase', { plugins: firebase, platforms: withFirebase }],
     ...(CA_CERTIFICATE ? [['./plugins/with_certificate', CA_CERTIFICATE] as [string, string]] : []),
   ],
-}
+})
 
-export default config
+export default () => configWith(readSettings())

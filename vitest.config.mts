@@ -18,7 +18,7 @@ export default defineConfig({
   define: {
     __DEV__: 'false',
     'process.env.EXPO_OS': '"web"',
-    'process.env.EXPO_PUBLIC_API_URL': '"http://sandbox/api/"',
+    'process.env.EXPO_PUBLIC_SANDBOX_URL': '"http://sandbox/api/"',
   },
   resolve: {
     alias: [

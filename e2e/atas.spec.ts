@@ -15,6 +15,7 @@ async function choose(page: Page, label: string, option: string) {
 /** Into the first place that is still empty. */
 async function addPicture(page: Page) {
   const places = page.getByText(/Ukuran file maksimum/i).and(page.locator(':visible'))
+  await expect(places.first()).toBeVisible()
   const count = await places.count()
   await places.first().click()
   const chooser = page.waitForEvent('filechooser')

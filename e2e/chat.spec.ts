@@ -9,7 +9,7 @@ async function openChat(browser: Browser, uid: string, partner: string, baseURL?
   await page.getByRole('button', { name: partner }).click()
   return page
 }
-const bubble = (page: Page, text: string) => page.getByRole('button', { name: text, exact: true })
+const bubble = (page: Page, text: string) => page.getByRole('button', { name: `: ${text}` })
 async function say(page: Page, text: string) {
   await page.getByLabel('Ketik di sini...').fill(text)
   await page.getByRole('button', { name: 'Kirim', exact: true }).click()
@@ -53,13 +53,18 @@ test('a long conversation opens at its end, and stays where somebody reads', asy
       )
       return Math.round(shown?.getBoundingClientRect().top ?? 0)
     })
-  await budi.waitForTimeout(500)
+  // Those that have just come still find their places.
+  await expect(async () => {
+    const seen = await place()
+    await budi.waitForTimeout(300)
+    expect(await place()).toBe(seen)
+  }).toPass()
   const before = await place()
   const text = `Masih membaca? ${Date.now()}`
   const fields = { sender_id: 'kakak', receiverId: 'budi', message: text, created_at: '2999-01-01 10:00:00.000' }
   await request.post('/api/cloud/documents/messages/budi-kakak/messages', { data: { key: text, fields } })
   await expect(bubble(budi, text)).toHaveCount(1)
-  expect(await place()).toBe(before)
+  await expect.poll(place).toBe(before)
   await budi.getByLabel('Ketik di sini...').fill('Iya')
   await budi.getByRole('button', { name: 'Kirim', exact: true }).click()
   await expect(bubble(budi, text)).toBeInViewport()

@@ -55,7 +55,7 @@ test('reads on, looks at a picture, comes back to the same place and goes on to 
   await expect(page).toHaveURL(/image-view-tweet/)
   await page.goBack()
   await expect(page.getByRole('tab', { name: 'Beranda' })).toBeVisible()
-  expect(await place()).toBe(before)
+  await expect.poll(place).toBe(before)
 
   // A whole page of new posts: nothing tells how many others there are between them and the old ones.
   const newest = 'Kabar terbaru'
@@ -72,7 +72,7 @@ test('reads on, looks at a picture, comes back to the same place and goes on to 
   await page.getByRole('tab', { name: 'Beranda' }).click()
   await expect(post(page, 'Suka').first()).toBeVisible()
   await page.getByRole('button', { name: 'Postingan baru' }).waitFor()
-  expect(await place()).toBe(before)
+  await expect.poll(place).toBe(before)
 
   await page.getByRole('button', { name: 'Postingan baru' }).click()
   await expect(post(page, newest)).toBeInViewport()

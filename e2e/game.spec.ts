@@ -5,8 +5,8 @@ import { test } from './settled'
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click()
 
-/** Types the answer of the question on screen, as fingers do: one letter after the other. */
-async function answer(page: Page, place: string, isRight = true) {
+/** Types the answer of the question on screen, or the same letter throughout, as fingers do: one after the other. */
+async function answer(page: Page, place: string, wrong = '') {
   await expect(page.getByText(place, { exact: true })).toBeVisible()
   const text = await page.locator('body').innerText()
   const pairs = subjects.flatMap(({ soal }) => soal)
@@ -14,8 +14,7 @@ async function answer(page: Page, place: string, isRight = true) {
   const boxes = page.getByLabel(/^Huruf \d+ dari/)
   const given = await boxes.evaluateAll((all) => all.findIndex((box) => (box as HTMLInputElement).readOnly))
   await boxes.nth(given === 0 ? 1 : 0).focus()
-  for (const [index, letter] of [...word].entries())
-    if (index !== given) await page.keyboard.type(isRight ? letter : 'q')
+  for (const [index, letter] of [...word].entries()) if (index !== given) await page.keyboard.type(wrong || letter)
 }
 
 test('a level is played, and its points stand in the game and on the dashboard', async ({ browser, baseURL }) => {
@@ -25,7 +24,7 @@ test('a level is played, and its points stand in the game and on the dashboard',
   await tap(page, /Siap Siaga/)
   await tap(page, /^Level 2,/)
   await answer(page, '1/5')
-  for (const _ of 'xyz') await answer(page, '2/5', false)
+  for (const wrong of 'xyz') await answer(page, '2/5', wrong)
   await tap(page, 'Soal Berikutnya')
   for (const place of ['3/5', '4/5', '5/5']) await answer(page, place)
   await expect(page.getByLabel('Benar 4')).toBeVisible()

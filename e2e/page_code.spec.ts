@@ -5,7 +5,19 @@ import { test } from './settled'
 const code = /\/info_page-.+\.js/
 const failure = 'Halaman tidak dapat dimuat, periksa koneksi internet lalu coba lagi'
 
-test('says when the code of a page does not come, and tries again', async ({ browser, baseURL }) => {
+test('says when the code of a page or a tap does not come, and tries again', async ({
+  browser,
+  baseURL,
+  page: window,
+}) => {
+  await window.route(/\/scan_dialog-.+\.js/, (route) => route.abort())
+  await window.goto('/sign-in')
+  await window.getByRole('button', { name: 'Daftar' }).click()
+  await expect(window.getByText(failure)).toBeVisible()
+  await window.unroute(/\/scan_dialog-.+\.js/)
+  await window.getByRole('button', { name: 'Daftar' }).click()
+  await expect(window.getByRole('dialog')).toBeVisible()
+
   const page = await openAs(browser, 'budi', baseURL)
   await page.route(code, (route) => route.abort())
   await page.goto('/info-page')
@@ -13,6 +25,20 @@ test('says when the code of a page does not come, and tries again', async ({ bro
   await page.unroute(code)
   await page.getByRole('button', { name: 'Coba lagi' }).click()
   await expect(page.getByRole('heading', { name: 'Tentang' })).toBeVisible()
+})
+
+test('opens nothing anew over what somebody has not sent', async ({ browser, baseURL }) => {
+  const page = await openAs(browser, 'gudep', baseURL)
+  await page.goto('/list-presence-page?arg=1')
+  const member = page.getByLabel(/^Kehadiran/).first()
+  await member.click()
+  await page.getByRole('menuitem', { name: 'Sakit' }).click()
+  await page.route(/\/scan_member_meet_page-.+\.js/, (route) => route.fulfill({ status: 404 }))
+  await page.route(`${baseURL}/`, (route) => route.fulfill({ body: '<script src="main_prod-newer.js"></script>' }))
+  await page.getByRole('button', { name: /Pindai KTA/ }).click()
+  await expect(page.getByText('Ada versi baru. Simpan dulu, lalu coba lagi')).toBeVisible()
+  await page.goBack()
+  await expect(member).toHaveAccessibleName(/Sakit/)
 })
 
 test('opens a page anew whose code a new version has replaced, but only once', async ({ browser, baseURL }) => {

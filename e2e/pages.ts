@@ -1,7 +1,7 @@
 import { AtasType } from '@/constants/enum'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { GugusType } from '@/constants/type/gugus_type'
-import type { RouteArg, RouteName } from '@/utils/routes'
+import type { RouteArg, RouteName } from '@/routes'
 import { garuda } from '../sandbox/data/garuda'
 import { pelatihan } from '../sandbox/data/pelatihan'
 import { nota, suratKeluar } from '../sandbox/data/surat_keluar'
@@ -31,7 +31,7 @@ const waiting = `${world.accountOf('menunggu')?.member?.id}`
 const pengajuan = `${tpodTable(world).rows.find(({ turn }) => turn[0] === 2)?.id}`
 
 /** The first letter that stands at an office. */
-const letterAt = (office: string, letters: typeof suratMasuk | typeof suratKeluar | typeof nota = suratMasuk) =>
+export const letterAt = (office: string, letters: typeof suratMasuk | typeof suratKeluar | typeof nota = suratMasuk) =>
   `${letters(world).rows.find(({ posisi }) => posisi === office)?.id}`
 
 /** A memo that the national offices can answer, and with which they file documents. */
@@ -182,7 +182,7 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/giat-add-evaluasi': { acara, type: 'umum', id: undefined },
   '/giat-evaluasi-detail': { acara, type: 'umum', id: 1 },
   '/giat-bantuan': acara,
-  '/form-giat-bantuan-page': { acara: 1, bantuan: undefined },
+  '/form-giat-bantuan-page': { acara, bantuan: undefined },
   '/diklat-room-page': diklat,
   '/session-diklat-page': 2,
   '/exam-user-page': 2,
@@ -317,6 +317,7 @@ const openers: { [N in RouteName]?: string } = {
   '/giat-peserta': 'nasional',
   '/giat-peserta-kontingen': 'nasional',
   '/giat-evaluasi-detail': 'nasional',
+  '/form-giat-bantuan-page': 'nasional',
   '/exam-detail-page': 'gudep',
   '/exam-user-detail-page': 'gudep',
   '/assignment-detail-page': 'gudep',

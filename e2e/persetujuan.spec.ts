@@ -95,7 +95,10 @@ test('a leader sends a member to a branch, which agrees, and the member finds it
   await branch.goto('/mutasi-daftar-pengajuan')
   await branch.getByRole('searchbox').last().fill('Pandu Wicaksono')
   await branch.keyboard.press('Enter')
-  await tap(branch, 'Profil Pandu Wicaksono')
+  await branch
+    .getByRole('button', { name: /^Pandu Wicaksono/ })
+    .last()
+    .click()
   await tap(branch, 'Setujui')
   await tap(branch, 'Ya')
   await tap(branch, 'Tutup')
@@ -145,8 +148,8 @@ test('an application for the Garuda level keeps its attachments when the connect
 
   const leader = await openAs(browser, 'gudep', baseURL)
   await leader.goto('/vantrel-garuda')
-  await expect(leader.getByRole('button', { name: 'Profil Satrio Wibisono' })).toHaveCount(1)
-  await tap(leader, 'Profil Satrio Wibisono')
+  await expect(leader.getByRole('button', { name: /^Satrio Wibisono/ })).toHaveCount(1)
+  await leader.getByRole('button', { name: /^Satrio Wibisono/ }).click()
   await tap(leader, 'Lampiran Hasta Karya')
   for (let number = 1; number < 7; number++) await expect(leader.getByText(`karya ${number}.pdf`)).toBeVisible()
 })

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process'
 import { expect, test } from '@playwright/test'
-import { args, pages } from './pages'
+import { nota } from '../sandbox/data/surat_keluar'
+import { args, letterAt, pages } from './pages'
 import { bundleOf, type Os, startPhone } from './phone'
 
 const machine = { darwin: 'osx', win32: 'win64' }[process.platform as string] ?? 'linux64'
@@ -53,10 +54,11 @@ for (const os of ['android', 'ios'] satisfies Os[]) {
   })
 
   test(`keeps the keyboard of ${os} off what opens while somebody writes`, async ({ baseURL }) => {
-    const { press, write, open, texts, keyboard } = startPhone(os, baseURL, 'budi')
+    const { press, write, open, texts, settle, keyboard } = startPhone(os, baseURL, 'budi')
     await expect.poll(texts).toContain('Beranda')
     open('/feed-detail-page', args['/feed-detail-page'])
     await expect.poll(texts).toContain('Komentar')
+    await settle()
     write('Kirim Komentar')
     press('Pilihan lain')
     await expect.poll(texts).toContain('Laporkan')
@@ -69,6 +71,41 @@ for (const os of ['android', 'ios'] satisfies Os[]) {
     await expect.poll(() => keyboard.isBelow('Laporkan')).toBe(true)
   })
 
+  test(`takes pictures on ${os} of what any canvas can draw`, async ({ baseURL }) => {
+    const { press, open, texts, lastCall } = startPhone(os, baseURL, 'budi')
+    await expect.poll(texts).toContain('Beranda')
+    open('/post-level-page', args['/post-level-page'])
+    await expect.poll(texts).toContain('Pencapaian Baru')
+    press('Lihat gambar')
+    await expect.poll(texts).toContain('Gambar gagal dibuat, silakan coba lagi')
+    const pictures = lastCall('captureRef')?.flatMap(({ name }) => (/Image/.test(name) ? name : []))
+    expect(pictures).toEqual(['RCTImageView'])
+  })
+
+  test(`lets a lesson on ${os} be heard to its end`, async ({ baseURL }) => {
+    const { press, open, texts, lastCall } = startPhone(os, baseURL, 'budi')
+    await expect.poll(texts).toContain('Beranda')
+    open('/sub-materi-page', { kursusId: 14, modulId: 1401, materiId: 14_010, subMateriId: 1_401_002 })
+    await expect.poll(texts).toContain('Pesan dari Kak Pembina')
+    expect(lastCall('activate')).toBeUndefined()
+    press('Putar')
+    await expect.poll(() => lastCall('activate')).toBeDefined()
+    expect(lastCall('setAudioModeAsync')).toMatchObject([{ playsInSilentMode: true }])
+    press('Hentikan')
+    await expect.poll(() => lastCall('deactivate')).toEqual(lastCall('activate'))
+  })
+
+  test(`keeps the page of ${os} in place while a row is held`, async ({ baseURL }) => {
+    const { hold, open, texts, areScrolled } = startPhone(os, baseURL, 'ka.kwarda')
+    await expect.poll(texts).toContain('Beranda')
+    open('/detail-nota-page', letterAt('Ka Kwarda', nota))
+    await expect.poll(texts).toContain('Sekretaris Kwarda')
+    const letGo = hold(/^1\. /)
+    await expect.poll(areScrolled).toBe(false)
+    letGo()
+    await expect.poll(areScrolled).toBe(true)
+  })
+
   test(`says on ${os} that a document cannot be read`, async ({ baseURL }) => {
     const { press, open, texts } = startPhone(os, baseURL, 'nasional')
     await expect.poll(texts).toContain('Beranda')
@@ -78,3 +115,14 @@ for (const os of ['android', 'ios'] satisfies Os[]) {
     await expect.poll(texts).toContain('Dokumen tidak dapat dibuka')
   })
 }
+
+test('opens the wallet that a payment page names, or the page in its place', async ({ baseURL }) => {
+  const { open, texts, lastCall, webPage } = startPhone('android', baseURL, 'budi')
+  await expect.poll(texts).toContain('Beranda')
+  open('/payment-page', args['/payment-page'])
+  await expect.poll(webPage.address).toContain('tagihan')
+  webPage.leave('intent://pay?id=7#Intent;scheme=wallet;package=test.wallet;end')
+  await expect.poll(() => lastCall('openURL')).toEqual(['wallet://pay?id=7'])
+  webPage.leave('intent://pay#Intent;scheme=missing;S.browser_fallback_url=https%3A%2F%2Fwallet.test%2Fpay;end')
+  await expect.poll(webPage.address).toBe('https://wallet.test/pay')
+})

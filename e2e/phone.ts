@@ -20,12 +20,13 @@ export const bundleOf = (os: Os) => {
 }
 
 /** Native code that takes every call and answers nothing, but for what `own` answers. */
-const native = (own: Any = {}) =>
+const native = (own: Any = {}, hear?: (call: string, args: unknown[]) => void) =>
   new Proxy(own, {
     get: (_, name: string) => {
       if (name in own || typeof name === 'symbol' || name === 'then') return own[name]
       own[name] = function (this: unknown, ...args: unknown[]) {
         if (new.target) return
+        hear?.(name, args)
         for (const answer of args) if (/^(is|getCurrent)/.test(name) && typeof answer === 'function') answer(false)
         if (name === 'addListener') return { remove() {} }
         return /Async$|^getInitial/.test(name) ? Promise.resolve(null) : name === 'getConstants' ? {} : undefined
@@ -43,10 +44,27 @@ const change = (view: Native, props: object, children = view.children): Native =
 })
 
 class SharedObject {
-  addListener = () => ({ remove() {} })
+  addListener(_event: string, _hear: (details: object) => void) {
+    return { remove() {} }
+  }
   removeListener() {}
   removeAllListeners() {}
   release() {}
+}
+
+class AudioPlayer extends SharedObject {
+  currentStatus = { playing: false, currentTime: 0, duration: 60 }
+  private hear = (_status: object) => {}
+  addListener(_event: string, hear: typeof this.hear) {
+    this.hear = hear
+    return { remove() {} }
+  }
+  private turn(playing: boolean) {
+    this.currentStatus = { ...this.currentStatus, playing }
+    this.hear(this.currentStatus)
+  }
+  play = () => this.turn(true)
+  pause = () => this.turn(false)
 }
 
 /** The key-value store and the keychain, which remember who signed in. */
@@ -157,8 +175,10 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
     }
   }
   const measure = (...args: Any[]) => args.at(-1)(0, 0, 100, 40, 0, 0)
+  const calls: { call: string; args: Any[] }[] = []
+  const hear = (call: string, args: unknown[]) => calls.push({ call, args })
   const parts = (own: Any) => (name: string) => {
-    if (!ABSENT.test(name)) own[name] ??= native()
+    if (!ABSENT.test(name)) own[name] ??= native({}, hear)
     return own[name]
   }
   const turboModule = parts({
@@ -168,8 +188,20 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
     }),
     DeviceInfo: native({ getConstants: () => ({ Dimensions: { window: SIZE, screen: SIZE } }) }),
     ExceptionsManager: native({ reportException: ({ message }: Error) => errors.push(message.slice(0, 300)) }),
-    NativeDOMCxx: native({ measure, measureInWindow: measure, measureLayout: measure }),
+    NativeDOMCxx: native({ isConnected: () => true, measure, measureInWindow: measure, measureLayout: measure }),
     NativeMicrotasksCxx: { queueMicrotask: (call: () => void) => queueMicrotask(guarded(call)) },
+    RNViewShot: native({
+      async captureRef(tag: number) {
+        hear('captureRef', everyView(everyView(shown).filter((view) => view.tag === tag)))
+        throw new Error('no memory left')
+      },
+    }),
+    IntentAndroid: native({
+      async openURL(address: string) {
+        hear('openURL', [address])
+        if (address.startsWith('missing:')) throw new Error('no app for it')
+      },
+    }),
     PlatformConstants: native({ getConstants: () => ({ Version: 34, osVersion: '18.0', reactNativeVersion: {} }) }),
     SourceCode: native({ getConstants: () => ({ scriptURL: 'assets://index.bundle' }) }),
   })
@@ -180,6 +212,7 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
     ExpoFetchModule,
     ExpoBrightness,
     ExpoDocumentPicker: native({ getDocumentAsync }),
+    ExpoAudio: native({ AudioPlayer }, hear),
     ...storage(uid),
   })
 
@@ -257,10 +290,25 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
   vm.runInContext(readFileSync(bundleOf(os), 'utf8'), app, { filename: `${os}.js` })
   started.AppRegistry().runApplication('main', { rootTag: 1 })
 
-  const nameOf = (view: Native) => view.drawn.memoizedProps.accessibilityLabel ?? textOf(view)
+  const nameOf = (view: Native) => view.props.accessibilityLabel ?? textOf(view)
+  const findPressable = (name: string | RegExp) => {
+    const isIt = (view: Native) => (typeof name === 'string' ? nameOf(view) === name : name.test(nameOf(view)))
+    const view = everyView(shown).findLast((view) => view.drawn.memoizedProps?.onClick && isIt(view))
+    if (!view) throw new Error(`Nothing to press is called ${name}`)
+    return view
+  }
+  /** Answers how to take the finger away. */
+  const touch = (view: Native) => {
+    // No two views are in the same place, where a second tap would belong to the first.
+    const finger = { identifier: 0, pageX: 100 * view.tag, pageY: 1, target: view.tag, timestamp: Date.now() }
+    fire(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] })
+    return () => fire(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] })
+  }
   return {
     errors,
     brightness,
+    /** What native code was called with, the last time. */
+    lastCall: (name: string) => calls.findLast(({ call }) => call === name)?.args,
     /** Lets a promise fail that nobody waits for. */
     reject: (reason: Error) => reject(1, reason),
     /** What stands on the screen and on the pages below it. */
@@ -287,12 +335,25 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
       isBelow: (text: string) =>
         everyView(shown).some((view) => view.props.paddingBottom === KEYBOARD && textOf(view).includes(text)),
     },
-    press(name: string) {
-      const view = everyView(shown).findLast((view) => view.drawn.memoizedProps?.onClick && nameOf(view) === name)
-      if (!view) throw new Error(`Nothing to press is called ${name}`)
-      const finger = { identifier: 0, pageX: 1, pageY: 1, target: view.tag, timestamp: Date.now() }
-      fire(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] })
-      fire(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] })
+    press: (name: string) => touch(findPressable(name))(),
+    /** Puts a finger on the handle of a row, and answers how to take it away. */
+    hold(name: RegExp) {
+      const handle = everyView(findPressable(name).children).find(
+        (view) => view.drawn.memoizedProps.onStartShouldSetResponder,
+      )
+      return touch(handle as Native)
+    },
+    areScrolled: () =>
+      everyView(shown)
+        .filter((view) => view.name === 'RCTScrollView')
+        .every((view) => view.props.scrollEnabled !== false),
+    webPage: {
+      address: () => everyView(shown).findLast(({ name }) => name === 'RNCWebView')?.props.newSource?.uri,
+      /** Follows a link of the page. */
+      leave: (url: string) => {
+        const view = everyView(shown).findLast(({ name }) => name === 'RNCWebView')
+        fire(view as Native, 'topShouldStartLoadWithRequest', { url, lockIdentifier: 1 })
+      },
     },
     /** Opens a page by its route in place of the one shown, through the navigator around it. */
     open(name: string, arg?: unknown) {

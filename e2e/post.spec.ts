@@ -74,7 +74,7 @@ test('a post that meets a cut connection keeps its words and pictures, and arriv
   const page = await openFeed(browser, 'budi', baseURL)
   await tap(page, 'Buat postingan')
   await addPictures(page, 'bungsu')
-  await expect(page.getByRole('button', { name: 'Posting', exact: true })).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'Posting', exact: true })).toBeDisabled()
   await composer(page).fill(text)
   await page.context().setOffline(true)
   await tap(page, 'Posting')

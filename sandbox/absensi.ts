@@ -1,5 +1,6 @@
+import { refuseReader } from './approval'
 import { type BackEnd, Envelope, found, Refusal } from './core'
-import { ikutanOf } from './data/kegiatan'
+import { ikutanOf, runs } from './data/kegiatan'
 import { applicantOf, dateText, timeText } from './shapes'
 import { type Row, table } from './table'
 import type { Account, Member, Region, World } from './world'
@@ -61,17 +62,22 @@ export function absensiEndpoints(back: BackEnd) {
     },
     'post-absensi',
   )
-  back.on('GET', 'absensi/getabsensi/:id', ({ params }) => detailOf(world, absensi(world).find(params.id)))
+  back.on('GET', 'absensi/getabsensi/:id', ({ params, ...reader }) => {
+    const row = absensi(world).find(params.id)
+    refuseReader(world, reader, row.member)
+    return detailOf(world, row)
+  })
 
   const present = new Map<string, Set<Member>>()
-  back.on('POST', 'absensi/checkinKegiatan', ({ body }) => {
+  back.on('POST', 'absensi/checkinKegiatan', ({ me, body }) => {
     const post = found(world.postOf(body.feed_key))
+    if (!runs(world, me, post)) throw new Refusal(403, 'Anda tidak memiliki akses')
     const { anggota } = ikutanOf(world, post)
     const here = present.get(post.key) ?? new Set()
     present.set(post.key, here)
     const members = memberIds(body.key_user).map((id) => found(world.memberOf(id)))
     if (members.some((member) => !anggota.has(member))) throw new Refusal(422, 'User Belum Mengikuti Kegiatan')
-    if (members.every((member) => here.has(member))) throw new Refusal(422, 'anda telah checkin/checkout3')
+    if (members.some((member) => here.has(member))) throw new Refusal(422, 'anda telah checkin/checkout3')
     for (const member of members) here.add(member)
     return new Envelope({ meta: { status: 'success', message: 'Berhasil checkin' }, data: null })
   })

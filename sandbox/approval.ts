@@ -174,9 +174,11 @@ export function approval(back: BackEnd) {
           isNew: false,
         })),
     )
-    back.on('GET', `kevantrelan/${name}/get-${name}/:id`, ({ params }) =>
-      claimOf(world, kind, table(world).find(params.id)),
-    )
+    back.on('GET', `kevantrelan/${name}/get-${name}/:id`, ({ params, ...reader }) => {
+      const row = table(world).find(params.id)
+      refuseReader(world, reader, row.member)
+      return claimOf(world, kind, row)
+    })
     const decide = (verb: string, status: Klaim['status'], permission: string) =>
       back.on(
         'PUT',
@@ -238,8 +240,10 @@ export function approval(back: BackEnd) {
     ({ post }) => post.key,
   )
   const postRequest = (key: unknown) => pengajuanKegiatan(world).rows.find(({ post }) => post.key === key)
-  back.on('GET', 'tweet/kegiatan/getDetailNotifKegiatan', ({ query }) => {
+  back.on('GET', 'tweet/kegiatan/getDetailNotifKegiatan', ({ query, ...reader }) => {
     const request = postRequest(query.key)
+    const { member } = request?.post.author ?? {}
+    if (member && request?.status !== 'Approved') refuseReader(world, reader, member)
     return request && kegiatanOf(world, request)
   })
   for (const [verb, status] of Object.entries({ approve: 'Approved', reject: 'Rejected' } as const)) {

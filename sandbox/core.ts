@@ -88,7 +88,7 @@ export class BackEnd {
   private expiredBefore = 0
 
   constructor(readonly world: World) {
-    this.app.use(cors())
+    this.app.use(cors({ origin: '*', exposeHeaders: ['Date'] }))
     this.app.use('/api/*', async (c, next) => {
       if (c.req.path.startsWith('/api/cloud/')) return next()
       const { delay, failure } = this.switches
@@ -98,6 +98,7 @@ export class BackEnd {
       if (failure === 'html') return c.html('<h1>502 Bad Gateway</h1>', 502)
       if (failure === 'error') return c.json({ meta: { message: 'Server sedang bermasalah' } }, 500)
       await next()
+      c.header('Date', new Date().toUTCString())
     })
     this.app.onError((error, c) => {
       if (!(error instanceof Refusal)) throw error

@@ -121,9 +121,8 @@ export function feed(back: BackEnd) {
     return post
   }
   const change = (post: Post, { description, ...body }: Record<string, unknown>) => {
-    const images = picturesIn(body['imagePath[]'])
     post.description = `${description}`
-    if (images.length || !post.parent) post.images = images
+    post.images = picturesIn(body['imagePath[]'])
     return show(post)
   }
   back.on('POST', 'feed/edit', ({ me, query, body }) => change(ownPost(me, query.key), body), 'update-feed')

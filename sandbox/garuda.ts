@@ -1,4 +1,4 @@
-import { askedEarlier, askLeaders, refuseDecision } from './approval'
+import { askedEarlier, askLeaders, refuseDecision, refuseReader } from './approval'
 import { type BackEnd, Envelope, filesOf, found, pageOf, Refusal } from './core'
 import { ofMember } from './data/anggota'
 import { type Garuda, garuda, garudaStateOf } from './data/garuda'
@@ -63,12 +63,19 @@ export function vantrelGaruda(back: BackEnd) {
     ({ member }) => member.id,
   )
 
-  back.on('GET', 'garuda/detail-pengajuan-by-id-anggota/:anggotaId', ({ me, params }) =>
-    applicationOf(found(ofMember(garuda(world).rows, params.anggotaId)[0]), me),
-  )
-  back.on('GET', 'garuda/status-tracking/:anggotaId', ({ params }) =>
-    ofMember(garuda(world).rows, params.anggotaId).flatMap(({ steps }) => steps),
-  )
+  const memberFor = (reader: { me: Account; account: Account }, anggotaId: unknown) => {
+    const member = found(world.memberOf(anggotaId))
+    refuseReader(world, reader, member)
+    return member
+  }
+  back.on('GET', 'garuda/detail-pengajuan-by-id-anggota/:anggotaId', ({ params, ...reader }) => {
+    const { id } = memberFor(reader, params.anggotaId)
+    return applicationOf(found(ofMember(garuda(world).rows, id)[0]), reader.me)
+  })
+  back.on('GET', 'garuda/status-tracking/:anggotaId', ({ params, ...reader }) => {
+    const { id } = memberFor(reader, params.anggotaId)
+    return ofMember(garuda(world).rows, id).flatMap(({ steps }) => steps)
+  })
   back.on('GET', 'garuda/list-pengajuan', ({ me, query }) => {
     const { golongan, search = '', id_provinsi, id_kabupaten, id_kecamatan, id_sekolah } = query
     const asked = [id_provinsi, id_kabupaten, id_kecamatan, id_sekolah].filter(Boolean).map(world.regionOf)

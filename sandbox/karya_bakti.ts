@@ -38,7 +38,7 @@ const akun = table<Akun>((world) => {
   const others = sertifikat(world).rows.flatMap(({ member }) => (member.id > 150 ? [member] : []))
   return [...new Set([...officers, ...others])].map(akunOf)
 })
-const laporan = table<Laporan>((world) => {
+export const laporan = table<Laporan>((world) => {
   const random = randomFrom(61)
   const members = akun(world).rows.filter(({ member }) => !member.isPengurus)
   return members.map((akun, at) => ({
@@ -137,7 +137,7 @@ export function karyaBakti(back: BackEnd) {
   const bodiesFor = (me: Account, query: Record<string, string>, unitBy: 'id' | 'sekolahId') => {
     if (!isVerifikator(me)) throw new Refusal(403, 'Anda tidak memiliki akses')
     const bodyBy = (key: 'id' | 'sekolahId', id?: string) =>
-      !id || id === '0' ? [] : [found(world.regions.find((region) => region[key] === Number(id)))]
+      !id || id === '0' ? [] : [found([world.regionOf(id)].find((region) => region?.[key] === Number(id)))]
     const own = me.member?.body
     return [
       ...(own && own.level !== 'dolvek' ? [own] : []),

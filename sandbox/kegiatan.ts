@@ -11,6 +11,7 @@ import {
   levels,
   organises,
   postAbout,
+  runs,
   tingkatanRef,
 } from './data/kegiatan'
 import { golongan } from './data/references'
@@ -259,8 +260,6 @@ export function kegiatanEndpoints(back: BackEnd) {
     return { post, event, ikutan: ikutanOf(world, post) }
   }
   const attending = ({ anggota }: Ikutan) => [...anggota].flatMap(({ id }) => world.accountOfMember(id) ?? [])
-  const runs = (me: Account, { post, event }: ReturnType<typeof eventOf>) =>
-    event ? organises(me, event) : post.author === me
   back.on('GET', 'tweet/kegiatan/:feedKey', ({ params }) => {
     const { post, event, ikutan } = eventOf(params.feedKey)
     return {
@@ -280,8 +279,9 @@ export function kegiatanEndpoints(back: BackEnd) {
       evaluasi: 'Dilakukan pada akhir kegiatan',
     }
   })
-  back.on('GET', 'kegiatan/getFormulir', ({ query }) => {
-    const { ikutan } = eventOf(query.feedKey)
+  back.on('GET', 'kegiatan/getFormulir', ({ me, query }) => {
+    const { post, ikutan } = eventOf(query.feedKey)
+    if (!runs(world, me, post)) throw new Refusal(403, 'Anda tidak memiliki akses')
     return attending(ikutan).map((account) => ({
       ...personOf(account),
       formulir:
@@ -293,13 +293,14 @@ export function kegiatanEndpoints(back: BackEnd) {
   back.on('POST', 'kegiatan/ikuti', ({ me, body }) => {
     const told = eventOf(body.feedKey)
     const account = body.userId ? world.accountOf(`${body.userId}`) : me
-    if (!account?.member || (account !== me && !runs(me, told))) throw new Refusal(403, 'Anda tidak memiliki akses')
+    if (!account?.member || (account !== me && !runs(world, me, told.post)))
+      throw new Refusal(403, 'Anda tidak memiliki akses')
     told.ikutan.anggota[body.ikut ? 'add' : 'delete'](account.member)
     if (body.ikut) told.ikutan.jawaban.set(account.uid, body.formulir as Record<string, string>)
   })
   back.on('POST', 'kegiatan/formulir', ({ me, body }) => {
     const told = eventOf(body.feedKey)
-    if (!runs(me, told)) throw new Refusal(403, 'Anda tidak memiliki akses')
+    if (!runs(world, me, told.post)) throw new Refusal(403, 'Anda tidak memiliki akses')
     told.ikutan.formulir = allOf(body.formulir).map(String)
   })
   back.on('GET', 'kegiatan/listhadir/:id', ({ params, query }) => {

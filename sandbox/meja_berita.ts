@@ -63,7 +63,14 @@ export function mejaBerita(back: BackEnd) {
     const { id_provinsi, id_kabupaten, id_kecamatan } = query
     return listed(me, query, (row) => [id_provinsi, id_kabupaten, id_kecamatan].every((id) => isIn(row, id)))
   })
-  back.on('GET', 'v2/article/find/:id', ({ me, params }) => recordOf(me)(table().find(params.id)))
+  back.on('GET', 'v2/article/find/:id', ({ me, params }) => {
+    const row = table().find(params.id)
+    const { author, body } = row.post
+    const isOfBoard = me.member?.isPengurus && me.member.body === body
+    const maySee = world.berita.includes(row) || author === me || isOfBoard || isNational(me) || mayDecide(me, row)
+    if (!maySee) throw new Refusal(403, 'Anda tidak memiliki akses')
+    return recordOf(me)(row)
+  })
   back.on('GET', 'v2/article/list/tracking/:id', ({ params }) =>
     table()
       .find(params.id)

@@ -231,7 +231,7 @@ export function sfh(back: BackEnd) {
     ({ me, params, query }) => {
       if (!me.roles.some(({ name }) => /admin/i.test(name))) throw new Refusal(403, 'Anda tidak memiliki akses')
       const asked = [query.kwarda_id, query.kwarcab_id, query.kwarran_id, query.sekolah_id].filter((id) => !!id)
-      const bodies = asked.map((id) => found(world.regions.find(({ sekolahId }) => sekolahId === Number(id))))
+      const bodies = asked.map((id) => found(world.regionOf(id)))
       // A kwarda may look at others, nobody below it.
       if (!me.isAdmin && me.member && me.member.body.level !== 'kwarda') bodies.push(me.member.body)
       const rows = rekapOf(kursusOf(params.id)).filter(

@@ -93,7 +93,8 @@ export function skuSkk(back: BackEnd) {
       ? tingkatRef.map((tier) => ({ ...tier, id_tingkat: tier.id }))
       : [],
   )
-  back.on('GET', 'sku/get-items/:anggotaId', ({ params: { anggotaId }, query }) => {
+  back.on('GET', 'sku/get-items/:anggotaId', ({ params: { anggotaId }, query, ...reader }) => {
+    refuseReader(world, reader, found(world.memberOf(anggotaId)))
     const tku = found(tkuRef.find(({ id }) => id === Number(query.ref_tku_id)))
     const request = of(kenaikan(world).rows, anggotaId).find((row) => row.tku === tku)
     const isGranted = request?.status === 'Selesai'
@@ -121,9 +122,10 @@ export function skuSkk(back: BackEnd) {
       },
     ]
   })
-  back.on('GET', 'skk/get-items', ({ query: { tkk_name, id_anggota } }) => {
+  back.on('GET', 'skk/get-items', ({ query: { tkk_name, id_anggota }, ...reader }) => {
     const tier = tingkatRef.find(({ name }) => name === tkk_name)?.id
     const member = found(world.memberOf(id_anggota))
+    refuseReader(world, reader, member)
     const rows = of(skk(world).rows, id_anggota)
     return tkkRef
       .filter(({ tingkat }) => tingkat === tier)

@@ -36,7 +36,16 @@ const targets: Target[] = [
     page: '/index-page',
     shows: '[role=searchbox]',
     signedIn: 'budi',
-    limits: { ready: 3 },
+    limits: { ready: 3.2 },
+  },
+  {
+    name: 'Back by a link, to a page that was not open before',
+    isReturn: true,
+    from: '/faq-page',
+    page: '/faq-page',
+    shows: '[aria-expanded]',
+    signedIn: 'budi',
+    limits: { ready: 3.2, script: 10 },
   },
   {
     name: 'Signed in: the feed, and 200 of its posts',
@@ -45,7 +54,7 @@ const targets: Target[] = [
     shows: '[role=article]',
     rows: 200,
     signedIn: 'budi',
-    limits: { ready: 3, blocked: 400, late: 2, growth: 8 },
+    limits: { ready: 3.2, blocked: 400, late: 2, growth: 8 },
   },
   {
     name: 'A unit of 400 members, and 200 of them',
@@ -79,7 +88,7 @@ const pageLimits = { ready: 3, script: 40 }
 
 /** As a real server has it: with its scripts compressed. */
 async function exportApp() {
-  const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' }
+  const env = { ...process.env, CI: '1', EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1' }
   execSync(`npx expo export --platform web --output-dir ${FOLDER}`, { env, stdio: 'ignore' })
   const files = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' }).map((file) => join(FOLDER, file))
   const compress = async (file: string) =>

@@ -18,12 +18,17 @@ function check(folder, { GOOGLE_SERVICES_IOS }) {
   const links = /^(?!.*https" android:host="mervosa\.test).*https" android:host="link\.mervosa\.test"/s
   const manifest = read('android/app/src/main/AndroidManifest.xml')
   match(manifest, links)
-  match(manifest, /permission\.AD_ID" tools:node="remove"/)
+  for (const permission of ['AD_ID', 'READ_MEDIA_IMAGES'])
+    match(manifest, new RegExp(`permission\\.${permission}" tools:node="remove"`))
+  const activity = read('android/app/src/main/java/id/mervosa/app/MainActivity.kt')
+  match(activity, /"google\.message_id", "message_id".*super\.onCreate/s)
   match(
     read('ios/Mervosa/Mervosa.entitlements'),
     /domains<\/key>\s*<array>\s*<string>applinks:link\.[\w.]+<\/string>\s*<\/array>/,
   )
-  match(read('ios/Mervosa/Info.plist'), /^(?!.*(UIFileSharing|InPlace)).*Localizations<\/key>\s*<array>\s*<string>id</s)
+  const info = read('ios/Mervosa/Info.plist')
+  match(info, /^(?!.*(UIFileSharing|InPlace)).*Localizations<\/key>\s*<array>\s*<string>id</s)
+  match(info, /NSMotionUsageDescription<\/key>\s*<string>Mervosa/)
   if (GOOGLE_SERVICES_IOS) match(read('ios/Podfile'), /DisableSPM = true.*WithoutAdIdSupport = true/s)
 }
 

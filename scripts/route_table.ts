@@ -9,7 +9,7 @@ export function readRoutes(): Listed[] {
   const ofFeatures = readdirSync('src/modules', { recursive: true, encoding: 'utf8' })
     .filter((file) => basename(file) === 'routes.ts')
     .map((file) => join('src/modules', file))
-  const tables = ['src/utils/routes.ts', ...ofFeatures].map((file) => readFileSync(file, 'utf8'))
+  const tables = ['src/routes.ts', ...ofFeatures].map((file) => readFileSync(file, 'utf8'))
   return tables
     .join('\n')
     .split(/^ {2}(?='\/)/m)

@@ -14,6 +14,8 @@ const SPEED = 2
 type State = BrowserContextOptions['storageState']
 export type Visit = {
   address: string
+  /** Whether the browser has the app's files from a visit before. */
+  isReturn?: boolean
   page: string
   /** Tapped as soon as it is there, to get to what `shows`. */
   tap?: string
@@ -59,9 +61,14 @@ export const remembered = (address: string, uid: string) =>
   })
 
 /** Opens an address in Chromium as a slow phone would, and says what it took. */
-export const visit = ({ address, page: path, tap, shows, rows }: Visit, storageState?: State) =>
+export const visit = ({ address, isReturn, page: path, tap, shows, rows }: Visit, storageState?: State) =>
   withBrowser(async (browser): Promise<Figures> => {
     const { page, phone } = await take(browser, storageState)
+    if (isReturn) {
+      await page.goto(new URL('/', address).href)
+      await page.getByRole('searchbox').waitFor()
+      await page.waitForTimeout(2 * SETTLE)
+    }
     const requests = follow(phone)
     await page.addInitScript(watch, { path, tap, shows })
     await page.goto(address, { waitUntil: 'commit' })
@@ -200,7 +207,7 @@ function follow(phone: CDPSession) {
 }
 type Requests = ReturnType<typeof follow>
 
-/** The page that the browser opens carries a part of the code. */
+/** The page that the browser opens, and the code that it asks for. */
 const scriptOf = (requests: Requests) =>
   [...requests.values()].reduce((sum, { type, bytes }) => sum + (/Script|Document/.test(type) ? bytes : 0), 0) / 1024
 

@@ -50,7 +50,9 @@ async function answerOf(address) {
   }
 }
 
-const hasOwnBackEnd = existsSync('.env') && /^EXPO_PUBLIC_API_URL=\S/m.test(readFileSync('.env', 'utf8'))
+const hasOwnBackEnd =
+  !!process.env.EXPO_PUBLIC_API_URL ||
+  (existsSync('.env') && /^EXPO_PUBLIC_API_URL=\S/m.test(readFileSync('.env', 'utf8')))
 
 async function startSandbox() {
   const port = await freePort(8787)
@@ -82,7 +84,7 @@ const port = await freePort(8081)
 start(['node_modules/expo/bin/cli', ...(phone ? [`run:${phone}`] : ['start']), '--port', port], {
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_DEPENDENCY_VALIDATION: '1',
-  ...(sandbox && { EXPO_PUBLIC_API_URL: `${sandbox.address}/api/` }),
+  ...(sandbox && { EXPO_PUBLIC_SANDBOX_URL: `${sandbox.address}/api/` }),
 })
 if (!phone) await answerOf(`http://localhost:${port}/status`)
 tell(phone ? 'opens on the phone when it is built' : `http://localhost:${port}`, sandbox)

@@ -3,7 +3,8 @@ import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { prepare, stop } from './prepare.mjs'
 
-const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' }
+// What .env names is the real back end.
+const env = { ...process.env, CI: '1', EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' }
 const run = (command) => spawnSync(command, { shell: true, stdio: 'inherit', env }).status === 0
 
 function findChromium() {

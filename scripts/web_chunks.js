@@ -1,107 +1,38 @@
 const { createHash } = require('node:crypto')
-const { join } = require('node:path')
+const { basename, relative } = require('node:path')
+const { wrapModule } = require('@expo/metro-config/build/serializer/fork/js')
+const { sourceMapString } = require('@expo/metro-config/build/serializer/sourceMap')
 
 /** What this part of all files needs comes in a file of its own. */
 const MANY = 1 / 15
 /** The first screen of people with a session, and its icons. They wait for no second file, and come beside the main one. */
-const FIRST = /\/(first_tabs|icon_files)-/
-const loadFirst = (scripts) => `
+const FIRST = /\/(first_tabs|icon_files)\.ts$/
+const loadFirst = (files) => `
   if (localStorage.getItem('MervosaBox.SessionOf'))
-    for (const src of ${JSON.stringify(scripts.map(({ filename }) => `/${filename}`))})
-      document.head.append(Object.assign(document.createElement('script'), { src }))
-`
-const LIBRARY = /\/node_modules\//
+    for (const src of ${JSON.stringify(files.map(addressOf))})
+      document.head.append(Object.assign(document.createElement('script'), { src }))`
+/** The libraries that draw. They are read and run while the rest of the app is still arriving. */
+const DRAWS = /\/node_modules\/(react|react-dom|react-native-web)\//
 /** Lets the browser read all of a file while it arrives. Function by function it would keep the first screen waiting. */
-const AT_ONCE = '//# allFunctionsCalledOnLoad\n'
+const AT_ONCE = '//# allFunctionsCalledOnLoad'
+/** Stands in the names of files until all are written, and then tells browsers whether they have them already. */
+const VERSION = '__VERSION__'
 
-/** A module is `__d(function, id, dependencies);`, and `import()` in it `require(d[2])(d[1], d.paths)`. */
-function readModule(code) {
-  const [text, id, json] = /\},(\d+),(\[[\d,]*\]|\{"(?:0|paths)":.*\})\);$/m.exec(code) ?? []
-  const { paths, ...dependencies } = json ? JSON.parse(json) : {}
-  const imports = [...code.matchAll(/\(\w+\[(\d+)\], ?\w+\.paths/g)].map(([, index]) => dependencies[index])
-  const needs = Object.values(dependencies).filter((other) => !imports.includes(other))
-  /** `filesOf` names the files that hold an imported module. */
-  const print = (filesOf) => {
-    if (!paths) return code
-    const found = imports.filter(filesOf).map((other) => [other, filesOf(other)])
-    const withPaths = JSON.stringify({ ...dependencies, paths: Object.fromEntries(found) })
-    return code.replace(text, () => text.replace(json, () => withPaths))
-  }
-  return { id: Number(id), needs, imports, paths: paths ?? {}, print }
+/** A module, and all that it needs from the start. */
+function gather(path, graph, found = new Set()) {
+  const module = graph.dependencies.get(path)
+  if (!module) throw new Error(`The bundler has not read ${path}`)
+  if (found.has(module)) return found
+  found.add(module)
+  for (const { absolutePath, data } of module.dependencies.values())
+    if (absolutePath && !data.data.asyncType) gather(absolutePath, graph, found)
+  return found
 }
 
-/** The modules of a file, and behind them notes for the browser's tools. */
-function readChunk(script) {
-  const end = script.source.search(/\n\/\/# (source|debug)/)
-  const [code, notes] = end < 0 ? [script.source, ''] : [script.source.slice(0, end), script.source.slice(end)]
-  return { script, modules: code.split(/\n(?=__d\()/).map(readModule), notes }
-}
-
-/** All modules of `common` that these need, also by way of each other. */
-function findNeeded(modules, common) {
-  const found = new Set()
-  const look = ({ needs }) => {
-    for (const module of needs.map((id) => common.get(id))) {
-      if (!module || modules.includes(module) || found.has(module)) continue
-      found.add(module)
-      look(module)
-    }
-  }
-  modules.forEach(look)
-  return [...found]
-}
-
-/** A page that is also a part of another one has no file so far, and would have to come with the first load. */
-function addMissingChunks(chunks, common, shared) {
-  const modules = [...common.values(), ...chunks.flatMap((chunk) => chunk.modules)]
-  const files = new Map(modules.flatMap(({ paths }) => Object.entries(paths).map(([id, file]) => [Number(id), file])))
-  for (const id of new Set(modules.flatMap(({ imports }) => imports))) {
-    if (files.has(id) || !common.has(id)) continue
-    const filename = shared.filename.replace('__common', `page_${id}`)
-    const metadata = { ...shared.metadata, isAsync: true }
-    chunks.push({ script: { ...shared, filename, metadata }, modules: [common.get(id)], notes: '' })
-    files.set(id, `/${filename}`)
-  }
-  return files
-}
-
-/** Takes the libraries, and what they need, out of the file. */
-function takeLibraries(chunk, isLibrary) {
-  const all = new Map(chunk.modules.map((module) => [module.id, module]))
-  const libraries = chunk.modules.filter(({ id }) => isLibrary(id))
-  const taken = new Set([...libraries, ...findNeeded(libraries, all)])
-  chunk.modules = chunk.modules.filter((module) => !taken.has(module))
-  return [...taken]
-}
-
-/** A script for each module, after those that it needs: it runs as soon as it has come. */
-function writeScripts(modules, filesOf) {
-  const waiting = new Map(modules.map((module) => [module.id, module]))
-  const ready = new Set()
-  const scripts = []
-  const write = (module) => {
-    waiting.delete(module.id)
-    for (const id of module.needs) if (waiting.has(id)) write(waiting.get(id))
-    // Modules that need each other run when the app asks for them.
-    const canRun = module.needs.every((id) => ready.has(id))
-    if (canRun) ready.add(module.id)
-    scripts.push(module.print(filesOf) + (canRun ? `\n__r(${module.id})` : ''))
-  }
-  for (const module of modules) if (waiting.has(module.id)) write(module)
-  return scripts
-}
-
-/**
- * The start page brings the libraries. They arrive and run in the time that it takes to ask for the app's own files.
- * Between two scripts the browser can answer a finger.
- */
-function writePage(runtime, main, first, scripts) {
-  const codes = [runtime.source.replace(/\n\/\/# .*/g, ''), loadFirst(first), ...scripts]
-  const inPage = (code) => `<script>${code.replace(/<(?=!--|\/(script|body))/gi, '\\x3C')}</script>`
-  const [start, ...rest] = codes.map(inPage)
-  const source = [start, `<script src="/${main.filename}" defer></script>`, ...rest].join('\n')
-  // Expo writes what has this type into the page as it stands, by a replacement in which "$" has a meaning.
-  return { filename: 'index.html', type: 'css-external', metadata: {}, source: source.replaceAll('$', '$$$$') }
+/** What is imported later: each of these gets a file. */
+function findLater(graph) {
+  const needed = [...graph.dependencies.values()].flatMap(({ dependencies }) => [...dependencies.values()])
+  return new Set(needed.flatMap(({ absolutePath, data }) => (data.data.asyncType ? absolutePath : [])))
 }
 
 /**
@@ -109,67 +40,87 @@ function writePage(runtime, main, first, scripts) {
  * Here what many pages share comes in one file, with the first of them that opens, and each page brings along the
  * rest. Where two bring the same module, the browser keeps the first.
  */
-function spreadSharedModules(assets, isLibrary) {
-  const shared = assets.find(({ filename }) => filename.includes('/__common-'))
-  if (!shared) return assets
-  const common = new Map(readChunk(shared).modules.map((module) => [module.id, module]))
-  const chunks = assets.filter((asset) => asset.type === 'js' && asset !== shared).map(readChunk)
-  const files = addMissingChunks(chunks, common, shared)
-  const main = chunks.find(({ script }) => script.filename.includes('/main_'))
-  const libraries = takeLibraries(main, isLibrary)
+function divide(entry, graph, runsFirst) {
+  const start = gather(entry, graph)
+  const drawing = new Set()
+  for (const { path } of start) if (DRAWS.test(path)) gather(path, graph, drawing)
+  const renderer = {
+    path: 'renderer',
+    isAtOnce: true,
+    modules: [...drawing],
+    runs: [...drawing].map(({ path }) => path),
+  }
+  const main = {
+    path: entry,
+    isAtOnce: true,
+    modules: [...start].filter((module) => !drawing.has(module)),
+    runs: [...runsFirst, entry].filter((path) => start.has(graph.dependencies.get(path))),
+  }
 
+  const later = [...findLater(graph)].filter((path) => !start.has(graph.dependencies.get(path)))
+  const files = later.map((path) => ({
+    path,
+    modules: [...gather(path, graph)].filter((module) => !start.has(module)),
+    isAtOnce: FIRST.test(path),
+    isLater: true,
+  }))
+  const pages = files.filter(({ isAtOnce }) => !isAtOnce)
   const users = new Map()
-  for (const chunk of chunks) {
-    chunk.isPage = chunk.script.metadata.isAsync && !FIRST.test(chunk.script.filename)
-    chunk.needed = findNeeded(chunk.modules, common)
-    for (const module of chunk.isPage ? chunk.needed : []) users.set(module, (users.get(module) ?? 0) + 1)
+  for (const module of pages.flatMap(({ modules }) => modules)) users.set(module, (users.get(module) ?? 0) + 1)
+  const isShared = (module) => users.get(module) >= MANY * files.length
+  const shared = { path: 'shared', modules: [...users.keys()].filter(isShared), isLater: true }
+  for (const page of pages) {
+    if (page.modules.some(isShared)) page.shared = shared
+    page.modules = page.modules.filter((module) => !isShared(module))
   }
-  const isShared = (module) => users.get(module) >= MANY * chunks.length
-
-  const pair = new Set()
-  for (const { script, isPage, needed } of chunks) if (isPage && needed.some(isShared)) pair.add(`/${script.filename}`)
-  const filesOf = (id) => {
-    const file = files.get(id)
-    return pair.has(file) ? `${file} /${shared.filename}` : file
-  }
-  const print = (modules) => modules.map((module) => module.print(filesOf)).join('\n')
-  for (const { script, modules, notes, isPage, needed } of chunks) {
-    const brought = isPage ? needed.filter((module) => !isShared(module)) : needed
-    script.source = (isPage ? '' : AT_ONCE) + print([...modules, ...brought]) + notes
-    script.metadata.requires = []
-  }
-  shared.source = print([...common.values()].filter(isShared))
-  // Whatever is not asynchronous gets a place in the page from Expo.
-  for (const script of [shared, main.script]) Object.assign(script.metadata, { isAsync: true, requires: [] })
-
-  const scripts = [shared, ...chunks.map(({ script }) => script)]
-  const runtime = scripts.find(({ filename }) => filename.includes('/__expo-metro-runtime-'))
-  const first = scripts.filter(({ filename }) => FIRST.test(filename))
-  const page = writePage(runtime, main.script, first, writeScripts(libraries, filesOf))
-  const others = [...new Set([...scripts, ...assets])].filter((asset) => asset !== runtime)
-  const written = JSON.stringify([page, ...others])
-  // The name of a file tells browsers whether they have it already.
-  const version = createHash('md5').update(written).digest('hex').slice(0, 8)
-  const names = new Map()
-  const rename = (_, name, hash) => {
-    const sameName = names.get(name) ?? names.set(name, []).get(name)
-    if (!sameName.includes(hash)) sameName.push(hash)
-    return `${name}-${sameName.indexOf(hash) || ''}${version}`
-  }
-  return JSON.parse(written.replace(/\b(\w+)-([0-9a-f]{32})(?=\.js)/g, rename))
+  return [renderer, main, shared, ...files]
 }
 
-/** Expo links every style sheet in the start page. Here it comes with the module that stands for it, which is empty. */
-function moveStyles(assets, idOf) {
-  const isMoved = ({ type, originFilename, source }) => {
-    if (type !== 'css') return false
-    const empty = `{},${idOf(originFilename)},[]);`
-    const script = assets.find((asset) => asset.type === 'js' && asset.source.includes(empty))
-    const style = `Object.assign(document.createElement('style'),{textContent:${JSON.stringify(source)}})`
-    if (script) script.source = script.source.replace(empty, () => `{document.head.append(${style})${empty.slice(1)}`)
-    return !!script
+const FOLDER = '_expo/static/js/web'
+
+function nameFiles(files) {
+  const names = files.map(({ path }) => basename(path).replace(/\..*/, ''))
+  for (const [index, file] of files.entries()) {
+    const before = names.slice(0, index).filter((name) => name === names[index]).length
+    file.filename = `${FOLDER}/${names[index]}-${before || ''}${VERSION}.js`
   }
-  return assets.filter((asset) => !isMoved(asset))
+}
+const addressOf = ({ filename, shared }) => (shared ? `/${filename} /${shared.filename}` : `/${filename}`)
+
+/** Written with `--source-maps`. The modules begin in the second line. */
+function mapOf(modules, options) {
+  const getSourceUrl = ({ path }) => `/${relative(options.projectRoot, path)}`
+  const map = JSON.parse(sourceMapString(modules, { ...options, getSourceUrl }))
+  return JSON.stringify({ ...map, mappings: `;${map.mappings}` })
+}
+
+/** Writes the files in place of the scripts that Expo made. */
+function writeFiles(files, artifacts, options) {
+  nameFiles(files)
+  const computedAsyncModulePaths = Object.fromEntries(files.map((file) => [file.path, addressOf(file)]))
+  const print = (module) => wrapModule(module, { ...options, splitChunks: true, computedAsyncModulePaths }).src
+  const scripts = files.map(({ filename, modules, runs = [], isAtOnce, isLater }) => {
+    const ran = runs.map((path) => `__r(${options.createModuleId(path)});`)
+    const source = [isAtOnce ? AT_ONCE : '', ...modules.map(print), ...ran].join('\n')
+    return { filename, source, isAsync: !!isLater, readMap: () => mapOf(modules, options) }
+  })
+
+  const runtime = artifacts.find(({ filename }) => filename.includes('/__expo-metro-runtime-'))
+  const map = artifacts.find(({ filename }) => filename === `${runtime.filename}.map`)
+  const source = runtime.source.replace(/\n\/\/# .*/g, '') + loadFirst(files.filter(({ path }) => FIRST.test(path)))
+  scripts.unshift({ filename: `${FOLDER}/runtime-${VERSION}.js`, source, isAsync: false, readMap: () => map.source })
+
+  const version = createHash('md5').update(JSON.stringify(scripts)).digest('hex').slice(0, 8)
+  const written = scripts.flatMap(({ isAsync, readMap, ...script }) => {
+    const [filename, code] = [script.filename, script.source].map((text) => text.replaceAll(VERSION, version))
+    const metadata = { isAsync, requires: [] }
+    if (!map) return { type: 'js', filename, source: code, metadata }
+    return [
+      { type: 'js', filename, source: `${code}\n//# sourceMappingURL=/${filename}.map`, metadata },
+      { type: 'map', filename: `${filename}.map`, source: readMap(), metadata: {} },
+    ]
+  })
+  return [...written, ...artifacts.filter(({ type }) => type.startsWith('css'))]
 }
 
 /** Changes what an export for the web writes; the development server has no chunks. */
@@ -178,12 +129,10 @@ exports.withWebChunks = (config) => {
   const serializeWeb = async (entry, preModules, graph, options) => {
     const assets = await serialize(entry, preModules, graph, options)
     const isExport = graph.transformOptions.platform === 'web' && Array.isArray(assets?.artifacts)
-    if (!isExport) return assets
-    const idOf = (file) => options.createModuleId(join(options.projectRoot, file))
-    const files = [...graph.dependencies.keys()]
-    const libraries = new Set(files.filter((file) => LIBRARY.test(file)).map(options.createModuleId))
-    const isLibrary = (id) => libraries.has(id)
-    return { ...assets, artifacts: spreadSharedModules(moveStyles(assets.artifacts, idOf), isLibrary) }
+    // Pages that phones show inside the app are written for the web, too, each as one script.
+    if (!isExport || graph.transformOptions.customTransformOptions?.dom) return assets
+    const files = divide(entry, graph, config.serializer.getModulesRunBeforeMainModule(entry))
+    return { ...assets, artifacts: writeFiles(files, assets.artifacts, options) }
   }
   config.serializer.customSerializer = Object.assign(serializeWeb, serialize)
   return config

@@ -11,14 +11,17 @@ import { PageFor } from './components/pages/page_for'
 import { AuthMiddlewares } from './middlewares/auth_middlewares'
 import { createPageStack } from './platform/page_stack'
 import { useScreenSize } from './platform/screen'
+import { routes, waysIn } from './routes'
 import { linking } from './utils/addresses'
 import { navigation, type OpenedPage } from './utils/navigation'
-import type { Route } from './utils/route'
-import { routes } from './utils/routes'
+import { Pages } from './utils/page_table'
+import { Place } from './utils/place'
 import { Sizes } from './utils/sizes'
 import { makeTheme, ThemeProvider } from './utils/theme'
 
 const Stack = createPageStack<{ page: OpenedPage }>()
+
+Pages.handDown(routes, waysIn)
 
 export function MyApp() {
   const { width } = useScreenSize()
@@ -33,12 +36,20 @@ export function MyApp() {
       <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       <ThemeProvider value={theme}>
         <OverlayHost>
-          <NavigationContainer ref={navigation} linking={linking} documentTitle={{ formatter: () => 'Mervosa' }}>
+          <NavigationContainer ref={navigation} linking={linking} documentTitle={{ enabled: false }}>
             <Stack.Navigator
-              screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.colors.background } }}
+              screenOptions={{
+                headerShown: false,
+                orientation: 'portrait',
+                contentStyle: { backgroundColor: theme.colors.background },
+              }}
             >
               <Stack.Screen name="page" initialParams={{ name: '/splash-page' }}>
-                {({ route }) => <Guarded {...route.params} />}
+                {({ route }) => (
+                  <Place value={route.key}>
+                    <Guarded {...route.params} />
+                  </Place>
+                )}
               </Stack.Screen>
             </Stack.Navigator>
           </NavigationContainer>
@@ -51,7 +62,7 @@ export function MyApp() {
 function Guarded({ name, arg }: OpenedPage) {
   const [opened] = useState(() => AuthMiddlewares.redirect(name))
   if (!opened) return <DenyAccessPage />
-  const { module, fixed, ownerOr, onlyFor }: Route = routes[opened]
+  const { module, fixed, ownerOr, onlyFor } = Pages.of(opened)
   const page = <RemotePage data={module()}>{({ default: Opened }) => <Opened arg={arg} {...fixed} />}</RemotePage>
   const guard = () => {
     if (onlyFor) return <PageFor isOpen={onlyFor}>{() => page}</PageFor>

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { UserModel } from '@/models/user_model'
 import { isSeTingkatan } from '@/modules/absensi/controllers/scan_absensi_controller'
 import { NewAbsensiModel } from '@/modules/absensi/models/new_absensi_model'
@@ -11,8 +11,9 @@ import { pause } from '@/utils/utility'
 import { absensi } from '../sandbox/absensi'
 import { type Aktivitas, acaraAt, type Peserta } from '../sandbox/data/acara'
 import { kegiatan, postAbout } from '../sandbox/data/kegiatan'
+import type { World } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import { loseAnswers, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/sound')
 /** What the camera hands on. */
@@ -54,6 +55,9 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   const { apel, arg, peserta } = await openAssembly()
   const [first, late] = [peserta[0], peserta[9_990]] as [Peserta, Peserta]
   apel.hadir.add(peserta[5] as Peserta)
+  // The page asks again for those on the screen, which has to end somewhere.
+  const height = vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(60)
+  onTestFinished(() => height.mockRestore())
   openApp('/giat-presensi', arg)
   await screen.findByLabelText('1 dari 10000')
   await tap(first.nama, 'checkbox')
@@ -67,7 +71,7 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   expect([...apel.hadir]).toEqual([peserta[5], first, late])
   // The page asks what holds, and finds that nothing is left to save.
   await screen.findByLabelText('3 dari 10000')
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull())
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Simpan' }).ariaDisabled).toBe('true'))
 
   // Somebody else ticks and unticks at the same time.
   apel.hadir.add(peserta[1] as Peserta)
@@ -122,6 +126,10 @@ it('finds on the phone whom the back end does not, also when all are asked for a
   }
   await search
   expect(peserta.list.rows).toMatchObject([{ id: 1 }])
+  // A card may write the name otherwise.
+  const found = peserta.cari(1, 'H. Budi Santoso')
+  waiting.at(-1)?.()
+  expect(await found).toMatchObject({ id: 1 })
 })
 
 it('leaves ten thousand names where they are when they come ten at a time', async () => {
@@ -181,6 +189,7 @@ it('shows everybody the same code, and makes another only when asked', async () 
   const { apel, arg } = await openAssembly()
   const isShown = () => expect(document.querySelector(`img[src*="${apel.kode || '-'}"]`)).toBeTruthy()
   openApp('/giat-qr-view', arg)
+  await waitFor(() => expect(apel.kode).not.toBe(''))
   await waitFor(isShown)
   const { kode } = apel
   openApp('/giat-qr-view', arg)
@@ -215,18 +224,26 @@ it('keeps the code that a participant has read until the back end has it', async
   expect([...apel.hadir]).toEqual([own])
 })
 
+/** One that the headquarters of this account holds. */
+function ownEvent(world: World) {
+  const event = kegiatan(world).rows.find(
+    ({ anggota, penyelenggara }) => penyelenggara === world.accountOf('kwarcab')?.member?.body && anggota.size > 5,
+  )
+  return { event, feedKey: event && postAbout(world, event)?.key }
+}
+
 it.each([
   { fault: 'the answer is lost', other: undefined, says: /Koneksi terputus/ },
   { fault: 'the back end fails behind it', other: failed, says: /Terjadi kesalahan/ },
 ])('checks the participants of an activity in, and nobody else, also when $fault', async ({ other, says }) => {
   const { back, requests } = await openSandboxAs('kwarcab')
   const { world } = back
-  const event = kegiatan(world).rows.find(({ anggota }) => anggota.size > 5)
-  const feedKey = event && postAbout(world, event)?.key
+  const { event, feedKey } = ownEvent(world)
   const [member] = event?.anggota ?? []
   const stranger = world.members.find((one) => !event?.anggota.has(one))
   openApp('/absen-kegiatan', feedKey)
   await screen.findByAltText('Kamera')
+  await quiet()
   camera.read(card({ member: stranger }))
   await hear('Pengguna belum mengikuti kegiatan')
   camera.read(card({ member }))
@@ -241,6 +258,25 @@ it.each([
   await screen.findByText(member?.nama ?? '')
   await tap('Selesai')
   await screen.findByText('Absen berhasil')
+})
+
+it('records all who come to an activity, though a colleague has recorded most of them', async () => {
+  const { back } = await openSandboxAs('kwarcab')
+  const { event, feedKey } = ownEvent(back.world)
+  const members = [...(event?.anggota ?? [])].slice(0, 6)
+  const record = async (some: typeof members, text: string) => {
+    openApp('/absen-kegiatan', feedKey)
+    await screen.findByAltText('Kamera')
+    for (const member of some) {
+      camera.read(card({ member }))
+      await hear(`Berhasil Scan: ${member.nama}`)
+    }
+    await tap('Selesai')
+    await screen.findByText(text)
+  }
+  await record(members.slice(0, 4), 'Absen berhasil')
+  await record(members, 'Absen berhasil. 4 sudah tercatat sebelumnya')
+  await record(members.slice(4), 'Absen berhasil. 2 sudah tercatat sebelumnya')
 })
 
 it('records the members of a unit with the time of the event, however often it is sent', async () => {

@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 import { screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import type { RouteArg, RouteName } from '@/routes'
 import { Controllers } from '@/state/registry'
-import type { RouteArg, RouteName } from '@/utils/routes'
 import { acaraAt } from '../sandbox/data/acara'
 import { multiPangkalan } from '../sandbox/data/anggota'
 import { evaluasi } from '../sandbox/data/evaluasi'
@@ -26,6 +26,7 @@ it.each<[RouteName, (unit: number, member: number, evaluation: number) => unknow
   ['/giat-presensi', () => presensi],
   ['/giat-scan-presensi', () => presensi],
   ['/giat-qr-view', () => presensi],
+  ['/form-giat-bantuan-page', () => ({ acara, bantuan: undefined })],
   ['/giat-evaluasi-detail', (_, __, id) => ({ acara, type: 'umum', id })],
 ])('does not open %s about others to whoever types its address', async (name, argOf) => {
   const { back, requests } = await openSandboxAs('baru')
@@ -40,13 +41,16 @@ it.each<[RouteName, (unit: number, member: number, evaluation: number) => unknow
   expect(requests.filter((asked) => asked.includes(`/${member.id}`) || asked.includes('peserta-giat'))).toEqual([])
 })
 
-it('offers no answers to a request that the back end shows to more people than may see it', async () => {
-  const { back } = await openSandboxAs('dewasa')
-  const request = multiPangkalan(back.world).rows.find(({ status }) => status === 'pending')
-  openApp('/approval-multi-pangkalan', `${request?.id}`)
-  await screen.findByText(DENIED)
-  expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull()
-})
+it.each(['/approval-multi-pangkalan', '/approval-penghargaan', '/approval-kegiatan-kursus'] as const)(
+  'opens %s to nobody else whom the back end shows the request',
+  async (name) => {
+    const { back } = await openSandboxAs('dewasa')
+    const request = multiPangkalan(back.world).rows.find(({ status }) => status === 'pending')
+    openApp(name, name === '/approval-multi-pangkalan' ? `${request?.id}` : '1')
+    await screen.findByText(DENIED)
+    expect(screen.queryByText(/^(Profile Vantrel|Gudep)$/)).toBeNull()
+  },
+)
 
 it('opens to members what they have asked for, and to a parent what is about any of the children', async () => {
   const { back } = await openSandboxAs('adik')

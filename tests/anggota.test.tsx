@@ -1,14 +1,16 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { RiwayatAktivitasController } from '@/modules/menu_vantrel/home_vantrel/controllers/riwayat_aktivitas_controller'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
-import { kegiatanKursus, multiPangkalan, ofMember, riwayatTugas } from '../sandbox/data/anggota'
+import { Controllers } from '@/state/registry'
+import { kegiatanKursus, multiPangkalan, ofMember, penghargaan, riwayatTugas } from '../sandbox/data/anggota'
 import { regionName } from '../sandbox/data/regions'
 import { schoolsOf } from '../sandbox/shapes'
 import type { Region } from '../sandbox/world'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { openSandbox } from './sandbox'
+import { openSandbox, quiet } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -57,12 +59,22 @@ it('keeps all that was typed when the own data cannot be saved, and shows it eve
   const member = back.world.memberOf(BUDI)
   // Old entries tell their level by its name only.
   if (member) member.schools = schoolsOf(member).map((school) => ({ ...school, tingkatan_id: 0 }))
+  // The list calls it by another name, and has another one under this number.
+  if (member) Object.assign(member, { agama: { id: 3, name: 'Protestan' }, golDarah: { id: 9, name: 'AB ' } })
   openApp('/new-profile-vantrel-page')
   await tap('Edit')
+  await tap('Pendidikan Umum', 'tab')
+  await fill('SD', 'SD Negeri 1')
+  await tap('Hapus SD')
+  // It is a change, too, and what was typed for it is none any more.
+  await tap('Kembali')
+  await tap('Tidak')
+  await tap('Data Diri', 'tab')
   await fill('Alamat Lengkap', 'Jl. Merpati 7')
+  await tap('Simpan')
+  await screen.findAllByText('Agama tidak boleh kosong')
   await choose('Agama', 'Hindu')
   await tap('Pendidikan Umum', 'tab')
-  await tap('Hapus SD')
   await tap('Tambah Pendidikan')
   await tap('SMA/SMK', 'menuitem')
   await fill('SMA/SMK', 'SMA Negeri 8')
@@ -78,6 +90,7 @@ it('keeps all that was typed when the own data cannot be saved, and shows it eve
   await tap('Ya')
   await screen.findByText('Perubahan Biodata berhasil disimpan')
   await screen.findByText('Jl. Merpati 7')
+  expect(screen.queryByText('Keluar dari formulir?')).toBeNull()
   screen.getByText('Hindu')
   await tap('Tutup')
   await tap('Pendidikan Umum', 'tab')
@@ -129,6 +142,38 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   await waitFor(() => expect(screen.queryByText('Pasirluhur')).toBeNull())
 })
 
+it('asks for the role in a course only where the record has none', async () => {
+  const { back } = await openSandbox()
+  const [course] = ofMember(kegiatanKursus(back.world).rows, BUDI)
+  const foto = back.keepData('data:image/jpeg;base64,aXNp')
+  Object.assign(course ?? {}, { sebagai: null, status: 'Pending', foto })
+  openApp('/kegiatan-kursus-page')
+  await chooseFirst('Ubah')
+  await tap('Simpan')
+  await screen.findByText('Sebagai tidak boleh kosong')
+  await tap('Peserta', 'radio')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Data berhasil disimpan')
+  expect(course?.sebagai).toBe('Peserta')
+})
+
+it('keeps all of the history when a new record comes', async () => {
+  const { back } = await openSandbox()
+  const { riwayat } = Controllers.put(RiwayatAktivitasController, BUDI)
+  const loadAll = async () => {
+    do await riwayat.loadMore()
+    while (riwayat.hasMore)
+    return riwayat.rows.map(({ desc }) => desc)
+  }
+  const before = await loadAll()
+  const { rows } = penghargaan(back.world)
+  const [first] = ofMember(rows, BUDI)
+  if (first) rows.unshift({ ...first, ref: { ...first.ref, name: 'Baru' } })
+  await riwayat.update()
+  expect(await loadAll()).toEqual(['Baru diterima', ...before])
+})
+
 it('puts down a task in a unit, and leaves what has been decided as it is', async () => {
   const { back } = await openSandbox({ email: 'dewasa@mervosa.test' })
   riwayatTugas(back.world).rows.length = 0
@@ -152,6 +197,7 @@ it('puts down a task in a unit, and leaves what has been decided as it is', asyn
 
   if (row) row.status = 'Approved'
   openApp('/riwayat-tugas-page')
+  await quiet()
   await tap('Pilihan lain')
   expect((await screen.findAllByRole('menuitem')).map(({ textContent }) => textContent)).toEqual(['Hapus'])
 })

@@ -23,7 +23,7 @@ it('does not take a lost answer for a no: tells what is not known, and brings wh
   await fill('Nama', 'Budi Baru')
   loseAnswers()
   await tap('Simpan')
-  await screen.findByText('Koneksi terputus. Periksa dulu apakah perubahan sudah tersimpan')
+  await screen.findByText('Koneksi terputus. Silakan coba lagi')
   await waitFor(() => expect(session().user?.displayName).toBe('Budi Baru'))
   expect(requests.filter((request) => request.includes('edit-profil'))).toHaveLength(1)
   expect(screen.getByLabelText('Nama')).toHaveProperty('value', 'Budi Baru')

@@ -5,7 +5,7 @@ import { penghargaan } from '../sandbox/data/anggota'
 import { sku } from '../sandbox/data/pencapaian'
 import type { Account } from '../sandbox/world'
 import { openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { failAt, loseAnswers, openSandbox } from './sandbox'
 
 /** The leader of a unit, and the newest request of each kind that the notifications tell of. */
 async function openLeader() {
@@ -43,19 +43,19 @@ it('never passes a failed refusal off as one, and shows what another leader has 
   await tap('Coba lagi')
   await screen.findByRole('button', { name: 'Tolak' })
 
-  back.switches.failure = 'error'
+  const recover = failAt('penghargaan/rejected')
   await tap('Tolak')
   await tap('Konfirmasi')
   await screen.findByText('Gagal Menolak Penghargaan')
   screen.getByText('Terjadi kesalahan saat menyimpan data, silahkan coba lagi')
   expect(screen.queryByText('Berhasil Menolak Penghargaan')).toBeNull()
-  back.switches.failure = 'none'
+  recover()
   await tap('Tutup')
 
   penghargaan(world).find(key).status = 'Approved'
   await tap('Tolak')
   await tap('Konfirmasi')
-  await screen.findByText('Pengajuan ini sudah diputuskan')
+  await screen.findByText('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
   await isDecided()
 })
 

@@ -5,33 +5,45 @@ import { expect, it, vi } from 'vitest'
 import { HtmlEditor } from '@/components/forms/html_editor'
 import { HtmlView } from '@/components/media/html_view'
 import { VideoView } from '@/components/media/video_view'
+import { Embedded } from '@/platform/html_embedded'
 import { HtmlInput } from '@/platform/html_input'
 import * as links from '@/platform/links'
 import { Field } from '@/state/form'
-import { type Paragraph, readHtml } from '@/utils/html_reader'
+import { type Block, type Paragraph, readHtml } from '@/utils/html_reader'
 import { readableOn } from '@/utils/readable_color'
 import { show } from './show'
 
 vi.mock('@/platform/html_input')
 
 /** The paragraphs as they are read, each with its marker. */
-const linesOf = (html: string) =>
-  readHtml(html).map((block) => {
-    if ('picture' in block) return block.picture
-    if ('isLine' in block) return '---'
-    return (
-      (block.marker ? `${block.marker} ` : '') +
-      block.pieces
-        .map(({ text }) => text)
-        .join('')
-        .trimEnd()
-    )
-  })
+const linesOf = (html: string) => readHtml(html).flatMap(lineOf)
+const lineOf = (block: Block): string | string[] => {
+  if ('picture' in block) return block.picture
+  if ('isLine' in block) return '---'
+  if ('rows' in block)
+    return block.rows.map((row) => row.map(({ blocks }) => blocks.flatMap(lineOf).join(' ')).join(' | '))
+  return (
+    (block.marker ? `${block.marker} ` : '') +
+    block.pieces
+      .map(({ text }) => text)
+      .join('')
+      .trimEnd()
+  )
+}
 
 it.each([
   ['<p>Siaga &amp;\n  <b>Penggalang</b> </p><p>&nbsp;</p>lalu<br>pulang<br/>', ['Siaga & Penggalang', 'lalu\npulang']],
   ['<ol><li><p>satu</p><ul><li>a</li></ul></li><li>dua</li></ol>', ['1. satu', '• a', '2. dua']],
-  ['<table><tr><td>Luas</td><td>:</td><td>3 m<sup>2</sup></td></tr></table>', ['Luas : 3 m²']],
+  ['<table><tr><td>Luas</td><td>:</td><td>3 m<sup>2</sup></td></tr></table>', ['Luas | : | 3 m²']],
+  [
+    '<table><tr><th rowspan=2>Senin<th>08.00<td><p>Apel<tr><td></td><td>Lomba</table>lalu',
+    ['Senin | 08.00 | Apel', ' |  | Lomba', 'lalu'],
+  ],
+  ['<table><tr><td><b> </b></td></tr></table>', []],
+  ['10<sup><b>-3</b></sup> dan 10<b><sup>2</sup></b>', ['10⁻³ dan 10²']],
+  ['<ol start="3"><li>tiga<li>empat</ol>', ['3. tiga', '4. empat']],
+  ['<center>Judul</center>isi<header>lalu</header>', ['Judul', 'isi', 'lalu']],
+  ['&frac12; kg, 30&deg;C &ndash; &yuml;&apos;&x;', ["½ kg, 30°C – ÿ'&x;"]],
   ['5 < 6 dan <tidak-ada>7</tidak-ada><!-- 8 --><?xml 9 ?>', ['5 < 6 dan 7']],
   ['<pre>satu\n  dua</pre><hr>', ['satu\n  dua', '---']],
   // What would run, ask for something or come from elsewhere.
@@ -64,6 +76,7 @@ it('takes over the looks that an author can choose, and none that only came alon
     color: 'rgb(211, 47, 47)',
     fontSize: 24,
   })
+  expect(lookOf('color: hsl(0, 75%, 60%)')).toEqual({})
   expect(lookOf('color: #000000; background-color: #FFFFFF; font-size: 400px; position: fixed')).toEqual({
     fontSize: 32,
   })
@@ -117,6 +130,15 @@ it.each(['', 'video', 'https://vimeo.test/dQw4w9WgXcQ', 'https://youtube.com/@sa
     screen.getByText('Video tidak tersedia')
   },
 )
+
+it('keeps a video in an article while somebody writes in it, and takes none from elsewhere', () => {
+  const embedded = new Embedded()
+  const video = '<iframe src="https://youtube.com/embed/a?b&amp;c" onload="x()"></iframe>'
+  const covered = embedded.cover(`<p>Lihat</p>${video}<video src="b.mp4"></video>`)
+  expect(covered).not.toMatch(/iframe|<video/)
+  expect(embedded.uncover(covered)).toBe(`<p>Lihat</p>${video}<video src="b.mp4"></video>`)
+  expect(new Embedded().uncover(covered)).toBe('<p>Lihat</p>')
+})
 
 it('holds what is written with its pictures, and nothing while there is nothing to read', async () => {
   const editor = { setHtml: vi.fn() }

@@ -1,18 +1,19 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { AtasType } from '@/constants/enum'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { pengajuanAtas, pengajuanAtasOf } from '../sandbox/data/atas'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import { failAt, holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 vi.mock('@/platform/sound')
 
-async function openAgreement(uid: string, type: AtasType, answer = 'Tidak') {
+async function agree(uid: string, type: AtasType, answer = 'Tidak') {
   URL.createObjectURL = () => 'blob:foto'
   vi.mocked(picking.chooseImages).mockResolvedValue([{ uri: 'x', width: 9, height: 9 }])
   vi.mocked(picking.shrinkImage).mockImplementation(async () => withAddress(new File(['isi'], 'foto.png')))
@@ -22,6 +23,10 @@ async function openAgreement(uid: string, type: AtasType, answer = 'Tidak') {
   Nav.to('/agreement-atas', type)
   await tap('Persetujuan', 'checkbox')
   await tap(answer, 'radio')
+  return sandbox
+}
+async function openAgreement(...asked: Parameters<typeof agree>) {
+  const sandbox = await agree(...asked)
   await tap('Selanjutnya')
   return sandbox
 }
@@ -91,13 +96,42 @@ it('keeps nothing of one member for the next', async () => {
   expect((screen.getByRole('textbox', { name: 'Nomor DEZE' }) as HTMLInputElement).value).toBe('77')
   await choose('Nama Lengkap', 'Dewi Anggraini')
   await waitFor(() => expect((screen.getByLabelText('Kode Pos') as HTMLInputElement).value).toBe(''))
-  expect(screen.getByRole('radio', { name: 'Putra' }).getAttribute('aria-checked')).toBe('false')
+  expect((await screen.findByRole('radio', { name: 'Putra' })).getAttribute('aria-checked')).toBe('false')
   expect((screen.getByRole('textbox', { name: 'Nomor DEZE' }) as HTMLInputElement).value).toBe('')
   expect(screen.queryByAltText('foto.png')).toBeNull()
 })
 
+it('changes nothing that was filled in before the profile of a member came', async () => {
+  const { back } = await openAgreement('regional', AtasType.ADMIN)
+  const { member } = back.world.accountOf('dewasa') ?? {}
+  Object.assign(member ?? {}, { tanggalLantik: '14-08-2018' })
+  await tap('Kwarcab', 'combobox')
+  await fill('Pencarian', 'kota bandung')
+  await tap('Kota Bandung', 'option')
+  await choose('Kwarran', 'Coblong')
+  await choose('Gudep', 'SMP Mentari Pagi Coblong')
+  await tap('Selanjutnya')
+  const letGo = holdAnswers('data/anggota-v2')
+  await choose('Nama Lengkap', 'Dewi Anggraini')
+  await screen.findByRole('progressbar', { name: 'Memuat' })
+  act(LoadingUtils.leave)
+  await fill('Nomor Telepon (WhatsApp)', '0812')
+  await choose('Jenis Anggota', 'Muda')
+  await letGo()
+  const yearOf = () => (screen.getByLabelText('Tahun Bergabung Pangkalan') as HTMLInputElement).value
+  await waitFor(() => expect(yearOf()).toBe('2018'))
+  expect((screen.getByLabelText('Nomor Telepon (WhatsApp)') as HTMLInputElement).value).toBe('0812')
+  expect(screen.getByLabelText('Jenis Anggota').textContent).toContain('Muda')
+})
+
 it('lets an officer, who has no unit, choose one, and keeps what the register knows', async () => {
-  await openAgreement('kwarran', AtasType.INDEPENDENT)
+  await agree('kwarran', AtasType.INDEPENDENT)
+  const answers = failAt('get-pangkalan')
+  await tap('Selanjutnya')
+  await screen.findByText('Server sedang bermasalah')
+  expect(screen.queryByLabelText('Gudep')).toBeNull()
+  answers()
+  await tap('Coba lagi')
   await choose('Gudep', 'SMP Mentari Pagi Coblong')
   await tap('Selanjutnya')
   expect(((await screen.findByLabelText('Nama Lengkap')) as HTMLInputElement).value).toBe('Rangga Permana')

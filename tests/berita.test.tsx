@@ -35,7 +35,7 @@ it('shows an article with its portal, its comments, and others about the same', 
   article.details = '<p>Satu<br>dua</p><script>alert(1)</script>'
   openApp('/detail-berita-page', article.post.key)
   expect((await screen.findByText(/^Satu/)).parentElement?.textContent).toBe('Satu\ndua')
-  fireEvent.click(screen.getByRole('link', { name: 'Kunjungi di Warta Vantrel' }))
+  fireEvent.click(await screen.findByRole('link', { name: 'Kunjungi di Warta Vantrel' }))
   expect(openLink).toHaveBeenCalledWith(expect.stringContaining('/warta/'))
   await screen.findByText('Komentar')
 

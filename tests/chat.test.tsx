@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ChatChannel } from '@/modules/chat/controllers/chat_channel'
 import { ChatMessages } from '@/modules/chat/controllers/chat_messages'
@@ -9,7 +9,7 @@ import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import type { Account } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 vi.mock('@/platform/picking', () => import('./writing'))
 
@@ -34,7 +34,7 @@ async function say(text: string) {
   await tap('Kirim')
 }
 async function remove(text: string) {
-  await tap(text)
+  await tap(new RegExp(`: ${text}$`))
   await tap('Hapus', 'menuitem')
   await tap('Ya')
 }
@@ -74,7 +74,7 @@ it('keeps a message that did not get through with its picture, and sends it once
   back.switches.failure = 'cut'
   await say('Sudah sampai?')
   await screen.findByText(/Belum terkirim/)
-  await screen.findByRole('button', { name: 'Lihat gambar' })
+  await screen.findByRole('button', { name: 'Lihat gambar dari Anda' })
   expect(await stored('baru-budi')).toEqual([])
 
   // The cloud takes it, but its answer is lost: what stands in the conversation has arrived all the same.
@@ -232,4 +232,11 @@ it('keeps the list up to date, announces nothing that is being read, and says wh
   await say('Siap Kak')
   Nav.back()
   await screen.findByRole('button', { name: /Dewi AnggrainiPesan belum terkirim/ })
+  // Only who has written before stands in the list.
+  act(() => void Nav.to('/chat-page', 'privat'))
+  const letGo = holdAnswers('last-message')
+  await say('Salam kenal')
+  act(() => void Nav.back())
+  await letGo()
+  await screen.findByText('Pesan belum terkirim. Pilih lagi penerimanya untuk mengirim')
 })

@@ -77,8 +77,14 @@ it('answers a day alone, also where the phone picks the hour with it', async () 
 
 it('corrects the clock of the phone by what the back end says', () => {
   at('Asia/Jakarta')
-  hearTime('Thu, 17 Aug 2023 05:10:00 GMT')
-  hearTime(null)
+  const hear = (time: string | null, seconds = 0) => hearTime(time, Date.now() - seconds * 1000)
+  hear('Thu, 17 Aug 2023 05:10:00 GMT')
+  hear(null)
   expect(getTimeNow()).toEqual(new Date('2023-08-17T05:10:00Z'))
-  hearTime(new Date().toUTCString())
+  // An answer that was long on its way, or the begun second, puts it back no further.
+  hear('Thu, 17 Aug 2023 05:09:56 GMT', 3)
+  expect(getTimeNow()).toEqual(new Date('2023-08-17T05:10:00Z'))
+  hear('Thu, 17 Aug 2023 05:09:55 GMT', 3)
+  expect(getTimeNow()).toEqual(new Date('2023-08-17T05:09:55Z'))
+  hear(new Date().toUTCString())
 })

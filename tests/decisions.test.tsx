@@ -57,8 +57,9 @@ it('brings the question back with the note, but not for what has been decided me
   server.isOpen = false
   await tap('Ya')
   await isDecided()
+  await screen.findByText('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
   await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
-  expect(run).toHaveBeenCalledTimes(2)
+  expect(run).toHaveBeenCalledOnce()
 })
 
 it('loads the list below again after a refusal: somebody else may have decided', async () => {
@@ -111,7 +112,11 @@ it('keeps what was written for a decision that is put off', async () => {
 
 it('asks for the right, and for a note that may stay empty', async () => {
   const confirm = { title: 'Tolak surat?', note: 'Catatan', isNoteFree: true }
-  const { run } = showLetter(async () => {}, { permission: 'tolak-surat', confirm })
+  const { run } = showLetter(async () => {}, {
+    permission: 'tolak-surat',
+    confirm,
+    part: ({ isOpen }) => isOpen,
+  })
   await tap('Tolak')
   await screen.findByText('Anda tidak mendapatkan akses untuk fitur ini')
   await tap('Tutup')

@@ -68,9 +68,17 @@ it('hands in two documents as a task, and later exchanges one of them', async ()
   await tap('Kumpulkan')
   await pick('laporan.pdf')
   await pick('peta.jpg')
+  const hear = loseAnswers('kirim-tugas')
+  await tap('Kirim')
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
+  const sentAt = running.pengumpulan.get(budi)?.at
+  vi.setSystemTime(Date.now() + 60_000)
   await tap('Kirim')
   await screen.findByText('Tugas Berhasil Dikirim')
   await tap('Tutup')
+  // Sent once more, they might be late.
+  expect(running.pengumpulan.get(budi)?.at).toBe(sentAt)
   const files = () => running.pengumpulan.get(budi)?.lampiran ?? []
   expect(files()).toMatchObject([/\.pdf$/, /\.jpg$/].map((name) => expect.stringMatching(name)))
 
@@ -156,12 +164,25 @@ it('shows results to participants once, also when the answer to that was lost, a
 
   await tap('Tutup')
   await tap(new RegExp(`${someone?.member.nama}`))
-  await tap('Soal 1')
+  await tap('Esai 1')
   await tap('Nilai 0')
   await fill('Nilai Tugas', '120')
   await tap('Simpan')
   await screen.findByText('Nilai harus antara 0 - 100')
+  await fill('Nilai Tugas', '8,5')
+  await tap('Simpan')
+  await screen.findByText('Nilai harus bilangan bulat')
+  // Meanwhile another trainer has marked it.
+  if (someone) over.jawaban.get(someone)?.nilai.set('isian1', 70)
   await fill('Nilai Tugas', '80')
+  await tap('Simpan')
+  await screen.findByText(/^Data sudah berubah/)
+  await tap('Nilai 70')
+  await fill('Nilai Tugas', '80')
+  const hearMark = loseAnswers('update-nilai-soal')
+  await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  hearMark()
   await tap('Simpan')
   await screen.findByText('Nilai Diperbarui')
   expect(someone && over.jawaban.get(someone)?.nilai).toEqual(new Map([['isian1', 80]]))
@@ -209,4 +230,51 @@ it('changes one weight of the final mark, and works the marks out anew', async (
   expect(lines).toHaveLength(training.peserta.length + 1)
   expect(lines[1]).toContain(`"${`${budi.rekap.total}`.replace('.', ',')}"`)
   await screen.findByText(budi.rekap.total.toFixed(1))
+})
+
+it('sets the first weight of a training that has none', async () => {
+  const { training } = await openTraining('gudep')
+  training.bobot = null as never
+  openApp('/e-diklat-page')
+  await tap('Transkrip')
+  await tap('Persentase Nilai')
+  await tap('Ubah Ujian')
+  await fill('Ujian', '40')
+  await tap('Simpan')
+  await screen.findByText('Presentase Disimpan')
+  expect(training.bobot).toEqual({ kehadiran: 0, tugas: 0, ujian: 40 })
+})
+
+it('keeps the mark of a submission that the list no longer holds', async () => {
+  const { over, training } = await openTraining('gudep')
+  const [, ...others] = training.peserta
+  over.tugas ??= { id: 1, tanggal: over.tanggal, jam_selesai: '10:00' } as never
+  for (const [index, one] of training.peserta.entries())
+    over.pengumpulan.set(one, { id: one.id * 1000 + over.id, lampiran: ['/api/files/pdf/a.pdf'], at: index, nilai: 0 })
+  openApp('/assignment-detail-page', over.id)
+  await tap(new RegExp(`${others[0]?.member.nama}`))
+  await tap('Beri Nilai')
+  await fill('Nilai Tugas', '85')
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) =>
+    answer(url.includes('list-kumpulkan-tugas') ? url.replace('search=', 'search=Nobody') : url, init),
+  )
+  await tap('Simpan')
+  await screen.findByText('Nilai Disimpan')
+  await tap('Tutup')
+  await new Promise((done) => setTimeout(done, 100))
+  await screen.findByText('85')
+  expect(screen.queryByRole('button', { name: 'Beri Nilai' })).toBeNull()
+})
+
+it('shows whom others have recorded further down', async () => {
+  const { running, training } = await openTraining('gudep')
+  openApp('/presence-detail-page', running.id)
+  await screen.findByRole('checkbox', { name: /Budi/ })
+  await tap('Buat QR')
+  await screen.findByText('QR Presensi')
+  for (const one of training.peserta) running.hadir.add(one)
+  await tap('Kembali')
+  // All of them, and "Semua hadir".
+  await waitFor(() => expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(13))
 })

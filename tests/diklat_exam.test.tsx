@@ -2,9 +2,12 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Controllers } from '@/state/registry'
+import { refreshShown } from '@/state/shown'
+import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
 import { pelatihan } from '../sandbox/data/pelatihan'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import { holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
 
 const MINUTE = 60_000
 const { TZ } = process.env
@@ -44,13 +47,27 @@ function restart(minutes: number, sesi?: { id: number }) {
   else openApp('/index-page')
 }
 
-/** No request gets through. */
-function goOffline() {
+/** No request gets through, or none to this path. */
+function goOffline(path = '') {
   const answer = fetch
-  vi.stubGlobal('fetch', async () => {
-    throw new Error('offline')
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (url.includes(path)) throw new Error('offline')
+    return answer(url, init)
   })
   return () => void vi.stubGlobal('fetch', answer)
+}
+
+/** Puts the clock of the phone ahead of that of the back end. */
+function putForward(minutes: number) {
+  const answer = fetch
+  const ahead = minutes * MINUTE
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const { status, headers, body } = await answer(url, init)
+    // The home page below asks at any time, and is not to tell first.
+    const date = url.includes('e-diklat') ? new Date(Date.now() - ahead).toUTCString() : ''
+    return new Response(body, { status, headers: { ...Object.fromEntries(headers), date } })
+  })
+  act(() => void vi.setSystemTime(Date.now() + ahead))
 }
 
 it('goes on after the app was closed, with the answers and the time that is left, and hands in once', async () => {
@@ -60,7 +77,7 @@ it('goes on after the app was closed, with the answers and the time that is left
   await tap('Simpan Jawaban')
   await tap('Lihat Semua Soal')
   // The first with options is answered, the first essay is not.
-  await tap('Soal 1, belum dijawab')
+  await tap('Esai 1, belum dijawab')
   await screen.findByText('31 dari 40')
   await fill('Jawaban', ' Tenang dulu. ')
 
@@ -84,7 +101,7 @@ it('goes on after the app was closed, with the answers and the time that is left
 })
 
 it('keeps what was handed in without a connection, and sends it once that is back, whichever page opens', async () => {
-  const { sent, answers } = await openSession()
+  const { sesi, sent, answers } = await openSession()
   await begin()
   await tap('Simpul mati', 'radio')
   const goOnline = goOffline()
@@ -93,6 +110,8 @@ it('keeps what was handed in without a connection, and sends it once that is bac
   await screen.findByText(/^Jawaban belum terkirim, tetapi tersimpan di ponsel ini/)
   await screen.findByText('Kirim Jawaban')
   expect(answers()).toBeUndefined()
+  // Nobody could hand in, so the exam is to be held once more.
+  if (sesi.ujian) sesi.ujian.tanggal = '2027-01-05'
   goOnline()
 
   restart(5)
@@ -160,15 +179,7 @@ it('sends nothing as long as there were no questions', async () => {
 it('goes on when the clock of the phone is changed, and hands in from a phone without any room', async () => {
   const { sent, answers } = await openSession()
   await begin()
-  const answer = fetch
-  let ahead = 0
-  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
-    const { status, headers, body } = await answer(url, init)
-    const time = new Date(Date.now() - ahead).toUTCString()
-    return new Response(body, { status, headers: { ...Object.fromEntries(headers), Date: time } })
-  })
-  ahead = 120 * MINUTE
-  act(() => void vi.setSystemTime(Date.now() + ahead))
+  putForward(120)
   await screen.findByText('00:00:00')
   await screen.findByText(/^01:(30:00|29:5\d)$/)
   expect(sent()).toEqual([])
@@ -181,4 +192,107 @@ it('goes on when the clock of the phone is changed, and hands in from a phone wi
   await tap('Keluar')
   await screen.findByText('Ujian selesai')
   expect(answers()?.pg.get(1)).toBe(10)
+})
+
+it('hands in nothing as long as only the clock of the phone tells that the time is up', async () => {
+  const { sent } = await openSession()
+  await begin()
+  putForward(120)
+  const goOnline = goOffline()
+  await screen.findByText('Mohon maaf, batas waktu ujian telah berakhir')
+  await tap('Tutup')
+  await screen.findByText(/^Jawaban belum terkirim/)
+  goOnline()
+  await tap('Selesai Ujian')
+  await screen.findByText('Waktu ujian masih ada. Silakan lanjutkan')
+  await screen.findByText(/^01:(30:00|29:5\d)$/)
+  expect(sent()).toEqual([])
+})
+
+/** The back end refuses what is asked of this path. */
+function refuse(path: string, message: string) {
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) =>
+    url.includes(path) ? Response.json({ meta: { message } }, { status: 422 }) : answer(url, init),
+  )
+  return () => void vi.stubGlobal('fetch', answer)
+}
+
+it('goes on with an exam whose questions were refused, and closes where its answers are', async () => {
+  await openSession()
+  const answerAgain = refuse('list-soal-peserta', 'Soal belum siap')
+  await tap('Mulai Ujian')
+  await tap('Mulai')
+  await screen.findByText('Soal belum siap')
+  answerAgain()
+  await tap('Coba lagi')
+  await tap('Simpul mati', 'radio')
+  await screen.findByRole('radio', { name: 'Simpul mati', checked: true })
+
+  refuse('kirim-jawaban-ujian', 'Ujian sudah ditutup')
+  act(() => void vi.setSystemTime(Date.now() + 90 * MINUTE))
+  await screen.findByText('Mohon maaf, batas waktu ujian telah berakhir')
+  await tap('Tutup')
+  await screen.findByText('Ujian sudah ditutup')
+  // The session below asks once more.
+  refreshShown()
+  await waitFor(() => expect(screen.queryByText('Waktu Ujian')).toBeNull())
+})
+
+it('counts answers as handed in that the back end had before the app was closed', async () => {
+  const { sent, answers } = await openSession()
+  await begin()
+  holdAnswers('kirim-jawaban-ujian')
+  await tap('Kembali')
+  await tap('Keluar')
+  await waitFor(() => expect(answers()).toBeDefined())
+  restart(1)
+  await screen.findByText('Jawaban ujian terkirim')
+  expect(sent()).toHaveLength(1)
+})
+
+it('takes over what another window of the browser has answered, and closes once that has handed it in', async () => {
+  const { sesi } = await openSession()
+  await begin()
+  const key = `MervosaBox.ujian/${Preferences.getActor()}/${sesi.ujian?.id}`
+  const hear = () => act(() => void window.dispatchEvent(new StorageEvent('storage', { key })))
+  await tap('Lihat Semua Soal')
+  await tap('Esai 1, belum dijawab')
+  const essay = (await screen.findByLabelText('Jawaban')) as HTMLInputElement
+  const kept = JSON.parse(localStorage.getItem(key) ?? '')
+  localStorage.setItem(key, JSON.stringify({ ...kept, isian: [[1, 'Tenang']] }))
+  hear()
+  await waitFor(() => expect(essay.value).toBe('Tenang'))
+  localStorage.removeItem(key)
+  hear()
+  await waitFor(() => expect(screen.queryByText('Waktu Ujian')).toBeNull())
+})
+
+it('hands in what a parent has answered for one child as that of this child alone', async () => {
+  const { back, requests } = await openSandboxAs('ortu')
+  const [training] = pelatihan(back.world).rows
+  const sesi = training?.sesi.find(({ status }) => status === 1)
+  if (!sesi) throw new Error('There is no exam')
+  const turnTo = async (name: RegExp) => {
+    Nav.to('/switch-kta-page')
+    await tap('Ganti')
+    await screen.findByText(name)
+  }
+  openApp('/session-diklat-page', sesi.id)
+  await begin()
+  await tap('Simpul mati', 'radio')
+  const goOnline = goOffline('kirim-jawaban')
+  await tap('Kembali')
+  await tap('Keluar')
+  await screen.findByText('Kirim Jawaban')
+  await turnTo(/^Beralih ke /)
+  goOnline()
+  Nav.to('/session-diklat-page', sesi.id)
+  await screen.findByText('Mulai Ujian')
+  expect(requests.filter((request) => request.includes('kirim-jawaban-ujian'))).toEqual([])
+
+  await turnTo(/^Beralih ke /)
+  await screen.findByText('Jawaban ujian terkirim')
+  const given = [...sesi.jawaban].filter(([, { pg }]) => pg.get(1) === 10)
+  expect(given.map(([{ member }]) => member)).toEqual([back.world.accountOf('adik')?.member])
 })

@@ -1,6 +1,12 @@
 import { afterEach, describe, expect, it } from 'vitest'
 import { offersOf } from '@/modules/e_diklat/controllers/session_offers'
-import { DetailSessionModel, statusByNow } from '@/modules/e_diklat/models/session_model'
+import {
+  DetailSessionModel,
+  hoursOf,
+  isAfterDeadline,
+  SessionModel,
+  statusByNow,
+} from '@/modules/e_diklat/models/session_model'
 
 const { TZ } = process.env
 afterEach(() => {
@@ -37,13 +43,32 @@ describe('the status of a session by the clock', () => {
   })
 })
 
-it('offers those who run a session what its status asks for', () => {
-  const labels = [0, 1, 2].map((status) => offersOf(sesi({ status, is_admin: true })).sesi)
-  expect(labels).toEqual([
-    { label: 'Mulai Sesi', does: 'status' },
-    { label: 'Akhiri Sesi', does: 'status' },
-    { label: 'Evaluasi', does: '/eval-detail-page' },
-  ])
+it.each([
+  // Begun on a day before, it would be set back at once.
+  ['30T09:00', 0, 'Mulai Sesi', undefined, undefined],
+  ['31T07:00', 0, 'Mulai Sesi', 'status', undefined],
+  ['31T09:00', 1, 'Akhiri Sesi', 'status', undefined],
+  // It may have been moved since it ended, or ended by mistake.
+  ['31T09:00', 2, 'Evaluasi', '/eval-detail-page', 'Mulai Sesi'],
+  ['31T11:00', 2, 'Evaluasi', '/eval-detail-page', undefined],
+])('offers at %s to those who run a session with status %i: %s', (time, status, label, does, again) => {
+  const now = new Date(`2027-01-${time}:00+07:00`)
+  const offers = offersOf(sesi({ status, is_admin: true }), { now })
+  expect([offers.sesi, offers.mulaiLagi?.label]).toEqual([{ label, does }, again])
+})
+
+it('names the day of a session that the phone shows on the next one', () => {
+  process.env.TZ = 'Asia/Makassar'
+  const hours = (jam_mulai: string) =>
+    hoursOf(SessionModel.fromJson({ id: 1, jam_mulai, jam_selesai: '23:50' }), new Date(2027, 0, 2))
+  expect(hours('22:50')).toBe('23:50 - 00:50 WITA')
+  expect(hours('23:10')).toBe('Minggu, 00:10 - 00:50 WITA')
+})
+
+it('counts a task as late from the minute after its deadline', () => {
+  const tugas = { id: 1, tanggal: new Date(2027, 0, 31), jam_selesai: '10:02', total_pengumpulan: 0 }
+  const isLate = (time: string) => isAfterDeadline(new Date(`2027-01-31T${time}+07:00`), tugas)
+  expect([isLate('10:02:59'), isLate('10:03:00')]).toEqual([false, true])
 })
 
 describe('what participants are offered', () => {
@@ -62,7 +87,7 @@ describe('what participants are offered', () => {
       '/exam-user-detail-page',
     ],
   ] as const)('%s', (_, given, kind, does) => {
-    expect(offersOf(sesi(given), true)[kind]?.does).toBe(does)
+    expect(offersOf(sesi(given), { isExamOpen: true })[kind]?.does).toBe(does)
   })
 
   it.each([
@@ -70,7 +95,7 @@ describe('what participants are offered', () => {
     ['open', true, undefined, 'Mulai Ujian', 'mulai'],
     ['closed, but begun', false, { isBegun: true, isToBeSent: false }, 'Mulai Ujian', 'mulai'],
     ['handed in without a connection', true, { isBegun: true, isToBeSent: true }, 'Kirim Jawaban', 'kirim'],
-  ] as const)('an exam that is %s', (_, isOpen, begun, label, does) => {
-    expect(offersOf(sesi(), isOpen, begun).ujian).toEqual({ label, does })
+  ] as const)('an exam that is %s', (_, isExamOpen, begun, label, does) => {
+    expect(offersOf(sesi(), { isExamOpen, begun }).ujian).toEqual({ label, does })
   })
 })

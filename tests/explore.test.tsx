@@ -91,4 +91,5 @@ it('opens each kind of headline where it belongs', async () => {
   expect(page()).toBe('/index-page')
   await tap('Buletin Vantrel: kisah dari pulau terluar')
   expect(page()).toBe('/detail-e-buletin-page')
+  await screen.findByText(/^Edisi ini mengunjungi unit/)
 })

@@ -1,13 +1,14 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Nav } from '@/utils/navigation'
 import { timeText } from '../sandbox/shapes'
 import type { Account, Post } from '../sandbox/world'
-import { openApp, tap } from './app'
+import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 
 /** The feed is long: only the posts that fit the screen are drawn. */
@@ -47,6 +48,7 @@ it.each([
   ],
   [{ parentkey: { key: null } }, { parentkey: undefined }],
   [{ key: 'd', comments: [{ key: 'e', parentkey: 'd' }] }, { replyTweetKeyList: [{ parentkey: { key: 'd' } }] }],
+  [{ key: 'f', comments: [null, {}, { key: 'g' }] }, { replyTweetKeyList: [{ key: 'g' }] }],
   [{ shareLinkList: ['a', 1, 'b'] }, { shareLinkList: ['a', 'b'] }],
 ])('reads %j', (json, expected) => {
   expect(FeedModel.fromJson(json)).toMatchObject(expected)
@@ -125,6 +127,51 @@ it('takes the posts of muted people away at once, also out of reposts, and keeps
   await waitFor(() => expect(screen.queryByText('Selamat pagi')).toBeNull())
   within(await cardOf('Pagi juga')).getByText('Postingan tidak tersedia')
   await screen.findByText('Selamat siang')
+})
+
+it('shows what somebody writes for followers to these alone, also in reposts', async () => {
+  const sandbox = await openSandbox()
+  const { world } = sandbox.back
+  const author = world.accountOf('dewasa') as Account
+  author.locks.is_profile_feed_locked = true
+  world.accountOf('budi')?.following.add('dewasa')
+  const reposted = world.newPost({ author, description: 'Selamat pagi' })
+  const repost = world.newPost({ author: world.accountOf('kakak') as Account, description: '', reposted })
+  world.posts.unshift(repost, reposted)
+  await openFeed(sandbox)
+  const shown = () => screen.queryAllByText('Selamat pagi')
+  await waitFor(() => expect(shown()).toHaveLength(2))
+  await choose(shown().at(-1)?.closest('article') as HTMLElement, 'Pilihan lain', 'Berhenti mengikuti @dewasa')
+  await tap('Ya')
+  await waitFor(() => expect(shown()).toHaveLength(0))
+  within(await cardOf('@kakak memposting ulang')).getByText('Postingan tidak tersedia')
+  await choose(await cardOf('@kakak memposting ulang'), 'Repost', 'Repost Dengan Komentar')
+  await waitFor(() => expect(screen.getByRole('alert').textContent).toBe('Postingan tidak tersedia'))
+  await act(() => session().followUser('dewasa', true))
+  await waitFor(() => expect(shown()).toHaveLength(2))
+})
+
+it('shows a repost whole though the answer is not, and begins a change with the words of now', async () => {
+  const sandbox = await openSandbox()
+  const [original] = await openFeed(sandbox, ['dewasa', 'Selamat pagi'])
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const response = await answer(url, init)
+    if (!/feed\/(repost|edit)/.test(url)) return response
+    const { data, ...rest } = await response.json()
+    return Response.json({ ...rest, data: { ...data, description: null, childRetwetkey: original?.key } })
+  })
+  await choose(await cardOf('Selamat pagi'), 'Repost', 'Repost')
+  const repost = (await screen.findByText('@budi memposting ulang')).closest('article') as HTMLElement
+  within(repost).getByText('Selamat pagi')
+  // On another phone.
+  Object.assign(sandbox.back.world.posts[0] ?? {}, { description: 'Jam 9' })
+  await choose(repost, 'Pilihan lain', 'Ubah')
+  expect(await screen.findByLabelText('Isi postingan')).toHaveProperty('value', 'Jam 9')
+  await fill('Isi postingan', 'Jam 9!')
+  await tap('Edit Postingan')
+  await waitFor(() => expect(screen.queryByLabelText('Isi postingan')).toBeNull())
+  within(await cardOf('Jam 9!')).getByText('Selamat pagi')
 })
 
 it('passes on the original of a repost without words, once, though the answer is lost', async () => {

@@ -7,7 +7,7 @@ import { FileSlotsField, PhotoSlotsField } from '@/components/upload/file_slots_
 import type { HeldFile } from '@/models/file_model'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
-import { filesToSend } from '@/services/repository/download'
+import { filesToSend, missingOf } from '@/services/repository/download'
 import { Field, Form } from '@/state/form'
 import { fill, tap } from './app'
 import { show } from './show'
@@ -60,7 +60,15 @@ it('sends kept files again under their own names, or nothing at all', async () =
   answer.mockRejectedValue(new Error('cut'))
   // The first time may have replaced it, though nobody said so.
   expect(await filesToSend([kept, picked])).toEqual(sent)
-  await expect(filesToSend([{ ...kept }, picked])).rejects.toThrow('Surat Tugas.pdf belum termuat')
+  const again = () => filesToSend([{ ...kept }, picked])
+  await expect(again()).rejects.toThrow('Surat Tugas.pdf belum termuat')
+  // A store of files speaks in pages of its own.
+  answer.mockResolvedValue(new Response('<Error/>', { status: 503 }))
+  await expect(again()).rejects.toThrow('Surat Tugas.pdf belum termuat')
+  expect(await missingOf([{ ...kept }])).toEqual([])
+  answer.mockImplementation(async () => new Response('<Error/>', { status: 404 }))
+  await expect(again()).rejects.toThrow('Surat Tugas.pdf sudah tidak ada di server')
+  expect(await missingOf([{ ...kept }, picked])).toEqual([kept])
 })
 
 it('adds, changes and removes entries in their place, and keeps what was typed until it is complete', async () => {

@@ -78,3 +78,9 @@ it('sends its mails in Indonesian, and a new address counts only once it is conf
   ])
   expect(cloud.user?.email).toBe('budi')
 })
+
+it('asks a back end of its own for no sign-in where the build lacks the settings', async () => {
+  vi.stubEnv('EXPO_PUBLIC_FIREBASE', '')
+  vi.stubEnv('EXPO_PUBLIC_API_URL', 'https://back.test/api/')
+  await expect(start()).rejects.toThrow('Aplikasi ini dibuat tanpa pengaturan Firebase')
+})

@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { CustomDateField, CustomDaysField } from '@/components/forms/custom_date_field'
+import { CustomDateField } from '@/components/forms/custom_date_field'
+import { CustomDaysField } from '@/components/forms/custom_days_field'
 import { CustomDropdownMultiple } from '@/components/forms/custom_dropdown_multiple'
 import { CustomDropdownOptionEdit } from '@/components/forms/custom_dropdown_option'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
@@ -28,12 +29,21 @@ it('chooses one of a long list', async () => {
   expect(screen.getByRole('combobox', { name: 'Kwarcab' }).textContent).toBe('Kwarcab 3')
   await tap('Kwarcab', 'combobox')
   await screen.findByRole('option', { name: 'Kwarcab 3', selected: true })
-  await fill('Pencarian', 'CAB 27')
+  await fill('Pencarian', 'CAB 27 ')
   expect(screen.getAllByRole('option')).toHaveLength(1)
   await tap('Kwarcab 27', 'option')
   await isClosed()
   expect(field.value).toBe(places[27])
   expect(onChanged).toHaveBeenCalledWith(places[27])
+})
+
+it('draws no thousands of rows above the chosen one', async () => {
+  const many = Array.from({ length: 2000 }, (_, id) => ({ id, name: `Pangkalan ${id}` }))
+  show(<CustomDropdownSimple field={placeField(many[1500])} items={many} />)
+  await tap('Kwarcab', 'combobox')
+  const shown = await screen.findAllByRole('option')
+  expect(shown.slice(0, 2).map(({ textContent }) => textContent)).toEqual(['Pangkalan 1500', 'Pangkalan 0'])
+  expect(shown.length).toBeLessThan(100)
 })
 
 it('says why a list is not there and loads it again', async () => {
@@ -78,9 +88,9 @@ it('asks the back end for what is typed', async () => {
   const load = vi.fn(async (text: string) => places.filter(({ name }) => name.endsWith(text)))
   show(<CustomDropdownSimpleAsync field={field} loadItems={load} />)
   await tap('Kwarcab', 'combobox')
-  await fill('Pencarian', 'x')
+  await fill('Pencarian', 'x ')
   await screen.findByText('No data found')
-  await fill('Pencarian', '11')
+  await Promise.all(['1', '11'].map((text) => fill('Pencarian', text)))
   await tap('Kwarcab 11', 'option')
   await isClosed()
   expect(load.mock.calls).toEqual([[''], ['x'], ['11']])
@@ -196,8 +206,8 @@ it('searches by the button, when emptied, and after a pause', async () => {
 it('searches for what was only typed before a filter narrows it', async () => {
   const onSubmitted = vi.fn()
   show(<CustomSearch onSubmitted={onSubmitted} onFilter={vi.fn()} />)
-  await fill('Cari', 'saka')
+  await fill('Cari', 'Ma’ruf ')
   await tap('Saring')
   await tap('Saring')
-  expect(onSubmitted.mock.calls).toEqual([['saka']])
+  expect(onSubmitted.mock.calls).toEqual([["Ma'ruf"]])
 })

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { fill, openApp, tap } from './app'
+import { chooseFirst, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 import { pickPhoto } from './writing'
 
@@ -67,17 +67,15 @@ it('lets its author change a thread and delete it, and others report it', async 
   thread.author = world.accountOf('budi') as never
   openApp('/forum')
   fireEvent.click(await screen.findByText(`${thread.detail?.title}`))
-  await tap('Pilihan lain')
-  await tap('Ubah', 'menuitem')
+  await screen.findByText(/^Dibuat oleh/)
+  await chooseFirst('Ubah')
   await fill('Judul', TITLE)
   await tap('Simpan')
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull())
   expect(thread).toMatchObject({ description: TITLE, detail: { idTingkatanWilayah: '5' } })
-  expect((await screen.findAllByText(TITLE)).length).toBe(2)
+  await waitFor(() => expect(screen.getAllByText(TITLE)).toHaveLength(2))
 
-  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
-  fireEvent.click(menu as HTMLElement)
-  await tap('Hapus', 'menuitem')
+  await chooseFirst('Hapus')
   await tap('Ya')
   await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull())
   await waitFor(() => expect(location.pathname).toBe('/forum'))

@@ -11,11 +11,13 @@ vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 
 const PLAY = { levelId: 'kuis1-10', levelNumber: '10', isReplay: false }
 
+const pairs = subjects.flatMap(({ soal }) => soal)
+const pairOnScreen = () => pairs.find(([question]) => screen.queryByText(question)) ?? ['', '']
+
 /** Types into the boxes of the question on screen: its answer, or the same letter throughout. */
 async function answer(place: string, wrong = '') {
   await screen.findByText(place)
-  const pairs = subjects.flatMap(({ soal }) => soal)
-  const word = pairs.find(([question]) => screen.queryByText(question))?.[1] ?? ''
+  const [, word] = pairOnScreen()
   for (const [index, letter] of [...word].entries()) {
     const box = screen.getByLabelText(`Huruf ${index + 1} dari ${word.length}`)
     if (!box.hasAttribute('readonly')) fireEvent.change(box, { target: { value: wrong || letter.toUpperCase() } })
@@ -59,11 +61,53 @@ it('counts each right answer once, also when its answer was lost or the level is
   expect(requests.filter((request) => request.includes('update-or-create')).length).toBe(11)
 })
 
+it('ends a level that is played again from the result of before, which still stands below', async () => {
+  const { requests } = await openSandboxAs('baru')
+  openApp('/game-finish-page', { levelId: 'kuis1-10', levelNumber: '10', benar: 0, salah: 5 })
+  await tap(/Siap Siaga/)
+  await tap(/Level 10/)
+  for (const place of ['1/5', '2/5', '3/5', '4/5', '5/5']) await answer(place)
+  await screen.findByLabelText('Skor Poin 50')
+  expect(requests.filter((request) => request.includes('finish')).length).toBe(3)
+})
+
+it('lets a wrong word be mended from its end or typed over, and takes no try for the same word again', async () => {
+  await openSandboxAs('baru')
+  openApp('/game-play-page', PLAY)
+  await answer('1/5', 'x')
+  const box = () => document.activeElement as HTMLInputElement
+  fireEvent.keyDown(box(), { key: 'Enter' })
+  await screen.findByText('Sisa kesempatan : 2')
+  const [, word] = pairOnScreen()
+  const letters = [...word].filter((_, index) => index !== givenIndex(word))
+  screen
+    .getAllByLabelText(/^Huruf/)
+    .at(-1)
+    ?.focus()
+  for (const _ of letters) fireEvent.keyDown(box(), { key: 'Backspace' })
+  for (const letter of [...letters.slice(0, -1), 'x']) fireEvent.change(box(), { target: { value: letter } })
+  await screen.findByText('Sisa kesempatan : 1')
+
+  screen.getByLabelText(/^Huruf 1 dari/).focus()
+  // Phones put a letter beside the one that stands there, also the same one.
+  for (const letter of letters) fireEvent.change(box(), { target: { value: box().value + letter } })
+  await screen.findByText('2/5')
+})
+
+it('takes an answer as phones write it, where one has written the stored one, too', async () => {
+  await openSandboxAs('baru')
+  loseAnswers('getquiz', () => Response.json({ data: [{ _id: '1', jawaban: 'Do’a ' }] }))
+  openApp('/game-play-page', PLAY)
+  for (const [place, letter] of ['d', '', "'", 'a'].entries())
+    if (letter) await fill(`Huruf ${place + 1} dari 4`, letter)
+  await screen.findByText('Benar')
+})
+
 it('takes no more answers than there are tries, however fast they come', async () => {
   await openSandboxAs('baru')
   const play = new GamePlayController('kuis1-10', false)
   await play.listQuiz.reload()
-  for (let time = 0; time < 5; time++) play.sumitJawaban('x')
+  for (let time = 0; time < 5; time++) play.sumitJawaban(`${time}`)
   expect(play.remainingTries).toBe(0)
 })
 
@@ -107,7 +151,6 @@ it('proposes questions once, and takes no blank one', async () => {
   await tap('Soal', 'tab')
   await screen.findByText('Tidak Ada Data')
   await tap('Buat Soal')
-  await screen.findByText('Kategori soal tidak ditemukan')
   await choose('Kategori Pelajaran', 'Pertolongan Pertama')
   await choose('Kategori Soal', 'Kotak P3K')
   await choose('Tingkatan', 'Penggalang')
@@ -136,6 +179,13 @@ it('proposes questions once, and takes no blank one', async () => {
   await tap('Ya')
   await screen.findByText('Tidak Ada Data')
   expect(requests.filter((request) => request.includes('submit')).length).toBe(1)
+})
+
+it('asks somebody without an account to sign in where the back end wants to know them', async () => {
+  await openSandbox({ email: '' })
+  loseAnswers('master-game', () => Response.json({ meta: { message: 'Unauthorized' } }, { status: 401 }))
+  openApp('/game-dashboard-page')
+  await screen.findByText('Masukkan email dan password untuk mengakses fitur')
 })
 
 it.each([

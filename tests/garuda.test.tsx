@@ -69,12 +69,20 @@ it('sends one application, also when the answer to the first try was lost, and c
   const file = back.uploads.get(kept)
   back.uploads.delete(kept)
   await submit()
-  await screen.findByText(/karya 1.pdf belum termuat/)
+  await screen.findByText(/karya 1.pdf sudah tidak ada/)
   expect(sent()).toMatchObject([{ kegiatan: [] }])
   await tap('Tutup')
   back.uploads.set(kept, file as never)
   await submit()
   await waitFor(() => expect(sent()).toMatchObject([{ kegiatan: [{ name: 'kemah.pdf' }], hasta: { length: 6 } }]))
+  await tap('Tutup')
+
+  // An approved one is not changed into that for the next section.
+  for (const application of sent()) application.status = 'disetujui'
+  openApp('/form-pengajuan-garuda-page')
+  await agree()
+  await screen.findByText('Pilih dokumen Anda')
+  expect(screen.queryByText('kemah.pdf')).toBeNull()
 })
 
 it('opens no new form while it is not known whether there is an application', async () => {
@@ -117,12 +125,12 @@ it('narrows the applications for a branch, and takes one from the list of its un
   await openSandbox({ email: 'gudep@mervosa.test' })
   openApp('/vantrel-garuda')
   await screen.findByText('3 Anggota')
-  await tap('Profil Rani Nasution')
+  await tap(/^Rani Nasution/)
   await tap('Tolak')
   await tap('Tolak')
   await screen.findByText('Vantrel Garuda Berhasil Ditolak')
   await tap('Tutup')
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Profil Rani Nasution' })).toBeNull())
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^Rani Nasution/ })).toBeNull())
   await tap('Ditolak', 'tab')
-  await screen.findByRole('button', { name: 'Profil Rani Nasution' })
+  await screen.findByRole('button', { name: /^Rani Nasution/ })
 })

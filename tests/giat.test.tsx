@@ -4,12 +4,13 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { isTerbuka } from '@/modules/giat_vantrel/controllers/aktivitas_giat_controller'
 import { Sesi } from '@/modules/giat_vantrel/models/sesi_giat_model'
 import { hexStringToColor } from '@/modules/giat_vantrel/widget/primary_tag'
+import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { pause } from '@/utils/utility'
 import { acaraAt, type Giat } from '../sandbox/data/acara'
 import { kegiatan } from '../sandbox/data/kegiatan'
 import { fill, openApp, tap } from './app'
-import { holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
+import { failAt, holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/sound')
 
@@ -81,16 +82,18 @@ it('follows one activity of a giat once, also when the answer is lost', async ()
   await openTomorrow()
   await openSheet(nama)
   // The last of them is full.
-  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Ikuti' })).toHaveLength(3))
+  const free = () =>
+    screen.queryAllByRole('button', { name: 'Ikuti' }).filter(({ ariaDisabled }) => ariaDisabled !== 'true')
+  await waitFor(() => expect(free()).toHaveLength(3))
   const answerAgain = loseAnswers('ikuti-giat-peserta')
-  await tap('Ikuti')
+  fireEvent.click(free().at(-1) as HTMLElement)
   await tap('Konfirmasi')
   await screen.findByText('Aktvitas Berhasil Diikuti')
   answerAgain()
   await tap('Tutup')
   expect(follows()).toEqual([aktivitas[2]?.nama])
   expect(requests.filter((request) => request.startsWith('POST giat/ikuti'))).toHaveLength(1)
-  expect(screen.queryByRole('button', { name: 'Ikuti' })).toBeNull()
+  expect(free()).toEqual([])
 
   fireEvent.click(await screen.findByText(`${aktivitas[2]?.nama}`))
   await screen.findByText('Detail Aktivitas')
@@ -106,7 +109,19 @@ it('follows one activity of a giat once, also when the answer is lost', async ()
   await tap('Ikuti')
   await tap('Konfirmasi')
   await screen.findByText('Aktvitas Berhasil Diikuti')
+  await tap('Tutup')
   expect(follows()).toEqual([aktivitas[2]?.nama])
+
+  await tap('Batal ikuti')
+  await tap('Konfirmasi')
+  await tap('Tutup')
+  if (peserta) aktivitas[0]?.pengikut.add(peserta)
+  const isSent = (request: string) => request.startsWith('POST giat/ikuti')
+  const sent = requests.filter(isSent).length
+  await tap('Ikuti')
+  await tap('Konfirmasi')
+  await screen.findByText('Anda sudah mengikuti aktivitas lain')
+  expect(requests.filter(isSent)).toHaveLength(sent)
 })
 
 it('shows the sessions of today, more on demand, and the next morning those of the new day', async () => {
@@ -141,14 +156,39 @@ it('changes to another of many events, also to an old one', async () => {
   await waitFor(() => expect(requests.at(-1)).toMatch(`list-giat-level/${id}?`))
 })
 
-it('shows the name that the chosen event has been given meanwhile', async () => {
+it.each([undefined, 1])(
+  'stays in an event, whatever else is new, until it is deleted (opened with %s)',
+  async (arg) => {
+    const { back } = await openEvent('nasional')
+    const events = kegiatan(back.world)
+    const chosen = events.find(1)
+    chosen.tanggal_mulai = '2100-01-01'
+    openApp('/giat-vantrel-page', arg)
+    const manage = async (change: () => void) => {
+      await tap('Kelola Giat')
+      await screen.findAllByText('Published')
+      change()
+      await tap('Kembali')
+    }
+    await manage(() => {
+      chosen.nama = 'Kemah Bersama'
+      events.add({ ...chosen, nama: 'Jambore', tanggal_mulai: '2101-01-01' })
+    })
+    await screen.findByText('Kemah Bersama')
+    await manage(() => events.remove(1))
+    await screen.findByText('Jambore')
+  },
+)
+
+it('begins with the newest event each time', async () => {
   const { back } = await openEvent('nasional')
-  openApp('/giat-vantrel-page', 1)
-  await tap('Kelola Giat')
-  await screen.findAllByText('Published')
-  kegiatan(back.world).find(1).nama = 'Kemah Bersama'
+  openApp('/giat-vantrel-page')
+  await screen.findByRole('combobox', { name: 'Kegiatan' })
   await tap('Kembali')
-  await screen.findByText('Kemah Bersama')
+  const events = kegiatan(back.world)
+  events.add({ ...events.find(1), nama: 'Jambore', tanggal_mulai: '2101-01-01' })
+  Nav.to('/giat-vantrel-page')
+  await screen.findByText('Jambore')
 })
 
 it('begins the tour of an event when there is something to show', async () => {
@@ -171,6 +211,13 @@ it('leads participants to the emergency numbers also when nobody says who they a
   await tap('Coba lagi')
   await tap('Bantuan')
   await screen.findAllByRole('button', { name: /^Telepon/ })
+})
+
+it('shows organisers what all groups do while nobody tells which there are', async () => {
+  await openEvent('nasional')
+  failAt('kelola-nomor-urut')
+  openApp('/giat-jadwal', acara)
+  await screen.findAllByText('No. 2')
 })
 
 it('looks for the same in one group after another', async () => {

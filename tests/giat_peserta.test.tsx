@@ -79,7 +79,7 @@ it('keeps the emergency contacts of an event, and calls them', async () => {
   openApp('/giat-bantuan', acara)
   await tap('Tambah Nomor Darurat')
   await fill('Nama Darurat', 'Ambulans')
-  await fill('Nomor Darurat', '+62 812-3456-7890')
+  await fill('Nomor Darurat', '+62 (0)812-3456-7890 / 0813-1111-2222')
   await fill('Deskripsi Darurat', 'Gerbang timur')
   const answerAgain = loseAnswers('giat/created-nomor-darurat')
   await tap('Simpan')

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { laporan } from '../sandbox/karya_bakti'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
 
@@ -10,10 +11,14 @@ const asked = (requests: string[], path: string) => requests.filter((request) =>
 
 it('registers with the own certificate alone, and once', async () => {
   const { requests } = await openSandbox()
+  // An empty account is none.
+  const knowAgain = loseAnswers('check-user', () => Response.json({ data: { kb_id: null, password: null } }))
   openApp('/index-page')
   await tap('Semua')
   fireEvent.click(await screen.findByText('Karya Bakti'))
   await screen.findByText('Sertifikasi Safe From Harm')
+  await screen.findByLabelText('ID Sertifikat SFH')
+  knowAgain()
   await fill('ID Sertifikat SFH', 'A153-SFH-001')
   await tap('Verifikasi')
   await screen.findByText('Sertifikat SFH tidak sesuai dengan akun ini')
@@ -55,6 +60,20 @@ it('refuses a report with a reason, keeps it through a failure, and counts anew'
   await tap('Verifikasi Ulang')
   await tap('Konfirmasi')
   expect(((await screen.findByLabelText('Masukan')) as HTMLInputElement).value).toBe('')
+})
+
+it('lets nobody overrule a colleague unseen', async () => {
+  const { back, requests } = await openSandboxAs('verifikator')
+  openApp('/dashboard-kb-page')
+  const [first] = await screen.findAllByRole('button', { name: /^Verifikasi / })
+  for (const row of laporan(back.world).rows) row.status = 1
+  first?.click()
+  await tap('Tolak')
+  await tap('Konfirmasi')
+  await tap('Simpan')
+  await screen.findByText(/^Data sudah berubah/)
+  await screen.findByRole('button', { name: 'Batal Verifikasi' })
+  expect(asked(requests, 'laporan-update')).toBe(0)
 })
 
 it('shows reports to nobody who does not decide about them', async () => {

@@ -5,7 +5,7 @@ import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { isPengelola, isPenyelenggara } from '@/modules/giat_vantrel/controllers/hak_kelola'
 import { isPengelolaOf } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
-import { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
+import { KegiatanModel, rencanaPeserta } from '@/modules/giat_vantrel/models/kegiatan_model'
 import type { PickedFile } from '@/platform/files'
 import { readBase64, withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
@@ -50,17 +50,17 @@ it('reads an event in each of the forms in which the back end writes it', () => 
     'HTTPS://a.id': 'HTTPS://a.id',
   }
   for (const [given, held] of Object.entries(addresses)) expect(read({ url_kegiatan: given }).url_kegiatan).toBe(held)
-  expect(read({ foto_kegiatan: 'a.jpg', jumlah_peserta: '25', is_publish: 1 })).toMatchObject({
+  expect(read({ foto_kegiatan: 'a.jpg', is_publish: 1 })).toMatchObject({
     foto_kegiatan: ['a.jpg'],
-    total_peserta: 25,
     is_published: true,
   })
+  expect(rencanaPeserta(read({ jumlah_peserta: '25', total_peserta: 0 }))).toBe(25)
   expect(read({ golongan_peserta: [{ id: 3 }, { id_golongan: 5, id: 3 }, {}] }).golongan_peserta).toMatchObject([
     { id_golongan: 3 },
     { id_golongan: 5 },
     { id_golongan: 0 },
   ])
-  expect(read({ aktual_peserta: [{ jumlah_putra: 4 }] }).aktual_peserta[0]).toMatchObject({
+  expect(read({ aktual_peserta: [{ jumlah_putra: 4, jumlah_putri: 'null' }] }).aktual_peserta[0]).toMatchObject({
     jumlah_putra: '4',
     jumlah_putri: undefined,
   })
@@ -219,9 +219,16 @@ it('publishes an event once, however often its organiser tries, and changes it w
   await screen.findByText('Jelajah Kota Tua')
   await chooseFirst('Ubah')
   await fill('Rencana Jumlah Peserta', '80')
+  // A colleague is changing it, too.
+  Object.assign(rows[0] ?? {}, { tanggal_selesai: '2030-03-07' })
   await tap('Edit Kegiatan')
   await screen.findByText('Berhasil Perbarui Kegiatan')
-  expect(rows[0]).toMatchObject({ total_peserta: 80, golongan_ids: [2], lokasi: 'Jalan Asia Afrika Bandung' })
+  expect(rows[0]).toMatchObject({
+    total_peserta: 80,
+    golongan_ids: [2],
+    lokasi: 'Jalan Asia Afrika Bandung',
+    tanggal_selesai: '2030-03-07',
+  })
   expect(rows[0]?.foto_kegiatan).toHaveLength(2)
   expect(rows[0]?.lampiran).toHaveLength(1)
 
@@ -372,22 +379,22 @@ it('lets a member take part in what has not begun, answer its questions, and lea
   await screen.findByText('Kegiatan telah dihapus')
 })
 
-it('asks once for all who take part, and again when an organiser has changed an answer', async () => {
+it('asks once for all who take part, and changes one of their answers beside those that a colleague has changed', async () => {
   const { back, requests } = await openSandboxAs('kwarcab')
   const event = kegiatan(back.world).rows.find(
     ({ penyelenggara, anggota }) => penyelenggara.level === 'kwarcab' && anggota.size,
   )
   if (!event) throw new Error('missing')
   event.formulir = ['ukuran kaus']
-  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', asma: 'ya' })
+  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', telepon: '0812345', ibu: '+62 812-345' })
   openApp('/list-rekap-peserta', postAbout(back.world, event)?.key)
   await screen.findByText(/\d Peserta/)
   const made = vi.spyOn(URL, 'createObjectURL')
   await tap('Unduh')
   await screen.findByText('Dokumen berhasil diunduh')
-  // What somebody has answered is no formula of the organiser's.
+  // What somebody has answered is no formula of the organiser's, and keeps all its digits.
   expect(await readBase64(made.mock.calls[0]?.[0] as unknown as PickedFile).then(atob)).toContain(
-    `"Budi Santoso";"budi";"Penggalang";"'=1+1";"ya"`,
+    `"Budi Santoso";"budi";"Penggalang";"'=1+1";"=""0812345""";"=""+62 812-345"""`,
   )
   await fill('Cari', 'SANTOSO')
   await tap('Cari')
@@ -397,11 +404,11 @@ it('asks once for all who take part, and again when an organiser has changed an 
   await fill('Ukuran Kaus', 'besar')
   const asked = () => requests.filter((request) => request.includes('getFormulir')).length
   expect(asked()).toBe(1)
+  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', telepon: '0899999' })
   await tap('SIMPAN')
   await screen.findByText('Besar')
   await screen.findByText('Formulir disimpan')
-  expect(asked()).toBe(2)
-  expect(event.jawaban.get('budi')).toEqual({ 'ukuran kaus': 'besar', asma: 'ya' })
+  expect(event.jawaban.get('budi')).toEqual({ 'ukuran kaus': 'besar', telepon: '0899999' })
 })
 
 it('keeps the forms of organisers, and what participants have answered, from other members', async () => {
@@ -453,11 +460,16 @@ it('shows how an event went as soon as its organiser has told', async () => {
   await fill('Aktual Budget', 'apbd')
   await fill('Putra', '12')
   await fill('Putri', '0')
+  await pickFile()
+  const hear = loseAnswers('giat/realisasi-kegiatan')
+  await tap('SIMPAN')
+  await screen.findByText(/Koneksi terputus/)
+  hear()
   await tap('SIMPAN')
   await screen.findByText('Realisasi Disimpan')
   await tap('Aktual Jumlah Peserta')
   await screen.findByText(/12/)
-  expect(event.aktual_budget).toBe('APBD')
+  expect(event).toMatchObject({ aktual_budget: 'APBD', laporan_kegiatan: { length: 1 } })
 })
 
 it('lets organisers add a map once where the back end keeps maps', async () => {
@@ -492,6 +504,31 @@ it('shows an activity that stands in its post alone, with the hours of its place
   screen.getByText(/08:00 sd 15:00/)
   await tap('Pilihan lain')
   expect(within(await screen.findByRole('menu')).getAllByRole('menuitem')).toHaveLength(1)
+})
+
+it('knows the post of a published event whose record names none, and lets its author take it back', async () => {
+  const { back } = await openSandbox()
+  const { member } = back.world.accountOf('budi') ?? {}
+  const event = kegiatan(back.world).rows.find((one) => one.is_published && member && !one.anggota.has(member))
+  const post = event && postAbout(back.world, event)
+  if (post) post.author = back.world.accountOf('budi') ?? post.author
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const answer = await fetch(url, init)
+    if (!url.includes('giat/kegiatan/')) return answer
+    const text = await answer.text()
+    return new Response(
+      text.replace('"feed_key"', '"x"').replace('"is_published":true', '"is_published":false'),
+      answer,
+    )
+  })
+  openApp('/detail-kegiatan', post?.key)
+  await screen.findByRole('button', { name: 'Ikuti Kegiatan' })
+  expect(screen.queryByText('Draft')).toBeNull()
+  await chooseFirst('Hapus')
+  await tap('Ya')
+  await waitFor(() => expect(back.world.posts).not.toContain(post))
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Ikuti Kegiatan' })).toBeNull())
 })
 
 it('deletes an event with its post, after a question', async () => {

@@ -2,7 +2,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { loseAnswers, openSandbox } from './sandbox'
 
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 
@@ -29,6 +29,29 @@ it.each([
   await screen.findByText(hint)
   await tap(/^Progres Level/)
   await screen.findByText(opened)
+})
+
+it.each([
+  [null, '999 poin lagi menuju Scout Warrior'],
+  [1059, '0 poin lagi menuju Scout Warrior'],
+])('reads %s points as a back end may give them', async (poin, hint) => {
+  await openSandbox()
+  const data = { poin, max_poin: 999, tingkat_level: 'Scout Warrior' }
+  loseAnswers('progress-level', () => Response.json({ data }))
+  openApp('/level-avticity-dashboard-page')
+  await screen.findByText(hint)
+})
+
+it('asks for each ranking anew when the board is opened again', async () => {
+  const { requests } = await openSandbox()
+  openApp('/level-avticity-dashboard-page')
+  for (const times of [1, 2]) {
+    await tap('Papan Peringkat')
+    await tap('Gudep', 'tab')
+    await waitFor(() => expect(requests.filter((path) => path.endsWith('get_by=gudep')).length).toBe(times))
+    await tap('Kembali')
+    await waitFor(() => expect(location.pathname).toBe('/level-avticity-dashboard-page'))
+  }
 })
 
 it('reaches no level of which the back end tells no bounds', async () => {

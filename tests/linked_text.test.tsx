@@ -10,6 +10,7 @@ import { show } from './show'
 it.each([
   ['Hai @budi, apa kabar', ['@budi']],
   ['@budi a b\n@ayu_sinaga(#kemah)', ['@budi', '@ayu_sinaga', '#kemah']],
+  ['@kakak.dewi... dan @ayu.', ['@kakak.dewi', '@ayu']],
   ['Surel budi@mervosa.test, 50@#, # dan @', []],
   ['Lihat https://a.test/x?id=1&b=@budi#isi. Atau HTTP://b.test!', ['https://a.test/x?id=1&b=@budi#isi']],
   ['javascript://a.test file:///etc/passwd ftp://a.test http://', []],

@@ -1,7 +1,11 @@
 // @vitest-environment jsdom
 import { expect, it, vi } from 'vitest'
+import { routes, waysIn } from '@/routes'
 import { linking } from '@/utils/addresses'
+import { Pages } from '@/utils/page_table'
 import { openWebPage } from '@/utils/utility'
+
+Pages.handDown(routes, waysIn)
 
 const post = { name: '/open-deep-link-feed-page', arg: 'K' }
 

@@ -100,9 +100,11 @@ it('says what is missing, keeps what was written when a save fails, and never ma
   expect(find(TITLE).status).toBe(0)
 })
 
-it('takes an article from the readers that goes back to being a draft', async () => {
+it('leaves an article with its readers, and on its level, whoever corrects it', async () => {
   const { world, find } = await openDesk('budi')
   const row = find('Catatan dari kemah pertama saya')
+  const categories = [{ id: 3, name: 'Kwarcab' }]
+  row.categories = categories
   world.berita.unshift(row)
   openApp('/detail-manage-berita-page', { id: row.id, category: 'MyBerita' } as never)
   await tap('Pilihan lain')
@@ -110,7 +112,21 @@ it('takes an article from the readers that goes back to being a draft', async ()
   await tap('Draf')
   await confirm()
   await seeItSaved()
-  expect(world.berita).not.toContain(row)
+  expect(row.status).toBe(0)
+  expect(world.berita).toContain(row)
+  expect(row.categories).toEqual(categories)
+})
+
+it('shows a draft to nobody who types its number, and offers to change nothing', async () => {
+  const { world, find } = await openDesk('budi')
+  const draft = find('Pelatihan P3K bersama puskesmas')
+  const arg = { id: draft.id, category: 'RekapBerita' } as never
+  openApp('/detail-manage-berita-page', arg)
+  await screen.findByText('Anda tidak memiliki akses')
+  world.berita.unshift(draft)
+  openApp('/detail-manage-berita-page', arg)
+  await screen.findByText(draft.title)
+  expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
 })
 
 it('leads a leader from the notification to the decision, and tells the author', async () => {
@@ -189,4 +205,33 @@ it('lets the editors of a headquarters publish its news at once; nobody else see
   await tap('Publish', 'switch')
   await tap('Simpan')
   await waitFor(() => expect(world.berita).toContain(find(TITLE)))
+})
+
+it('asks once to notify everybody of an article whose answer was lost', async () => {
+  await openDesk('kwarcab')
+  const sent = vi.spyOn(globalThis, 'fetch')
+  openApp('/form-berita-page')
+  await write('Judul', 'Deskripsi')
+  await tap('Publish', 'switch')
+  await tap('Kirim Notifikasi', 'switch')
+  const answerAgain = loseAnswers('article/create')
+  await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Simpan')
+  await waitFor(() => expect(page()).not.toBe('/form-berita-page'))
+  const asked = sent.mock.calls.map(([, init]) => init?.body instanceof FormData && init.body.get('is_send_notif'))
+  expect(asked.filter(Boolean)).toEqual(['1', '0'])
+})
+
+it('leaves an article as it is that a leader has approved while its author was writing', async () => {
+  const { find } = await openDesk('budi')
+  const row = find('Regu Elang merawat taman depan sekolah')
+  openApp('/add-berita-page', row.id)
+  await fill('Judul Berita', TITLE)
+  row.status = 1
+  await tap('Simpan')
+  await confirm()
+  await screen.findByText(/^Berita ini sudah disetujui/)
+  expect(row.title).not.toBe(TITLE)
 })

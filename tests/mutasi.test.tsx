@@ -54,15 +54,12 @@ it('asks for a transfer as far down as the chosen level, and forgets what was ch
   expect(row).toMatchObject({ status: 0, baru: { body: { level: 'kwarda' }, golongan: 'Penegak' } })
 })
 
-it('finds a request by its state, and shows the answer in the list at once, however far down it stands', async () => {
+it('shows the answer to a request in the list, however far down it stands, and finds it by its state', async () => {
   const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
   openApp('/mutasi-daftar-pengajuan')
-  await tap('Saring')
-  await choose('Status', 'Diproses')
-  await tap('Terapkan')
   const last = mutasi(back.world).rows.findLast(({ status }) => status === 0)
   const name = last?.member.nama ?? ''
-  await tap(`Profil ${name}`)
+  await tap(new RegExp(`^${name}`))
   await tap('Setujui')
   await tap('Ya')
   await screen.findByText('Pengajuan mutasi berhasil disetujui')
@@ -71,4 +68,10 @@ it('finds a request by its state, and shows the answer in the list at once, howe
   const row = (await screen.findByText(name)).closest('[role]')?.parentElement as HTMLElement
   await waitFor(() => within(row).getByRole('img', { name: 'Disetujui' }))
   expect(last?.member.body).toBe(last?.baru.body)
+
+  await tap('Saring')
+  await choose('Status', 'Diproses')
+  await tap('Terapkan')
+  await waitFor(() => expect(screen.queryAllByRole('img', { name: 'Disetujui' })).toHaveLength(0))
+  await screen.findAllByRole('img', { name: 'Menunggu Persetujuan' })
 })

@@ -7,7 +7,7 @@ import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
 import { nota } from '../sandbox/data/surat_keluar'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { openSandboxAs, signInAs } from './sandbox'
+import { holdAnswers, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -42,6 +42,37 @@ it('brings the order of before back where another one could not be stored', asyn
   await screen.findByText('Server sedang bermasalah')
   await screen.findByRole('button', { name: '1. Ka Kwarda' })
   expect(memo?.ditujukan.join()).toBe(order)
+})
+
+it('approves no other order than the one shown, and keeps it where the memo cannot be loaded again', async () => {
+  const { back } = await openSandboxAs('ka.kwarda')
+  const memo = nota(back.world).rows.find(({ posisi }) => posisi === 'Ka Kwarda')
+  openApp('/detail-nota-page', `${memo?.id}`)
+  const first = await screen.findByRole('button', { name: '1. Ka Kwarda' })
+  loseAnswers(`nota/${memo?.id}`, undefined, 'GET')
+  const letGo = holdAnswers('ordering-ditujukan')
+  fireEvent.keyDown(first, { key: 'ArrowDown' })
+  const isOff = () => screen.getByRole('button', { name: 'Setujui' }).getAttribute('aria-disabled') === 'true'
+  await waitFor(() => expect(isOff()).toBe(true))
+  await letGo()
+  await waitFor(() => expect(isOff()).toBe(false))
+  await quiet()
+  screen.getByRole('button', { name: '2. Ka Kwarda' })
+})
+
+it('overwrites the number of a colleague for nobody who has not heard of it', async () => {
+  const { back } = await openSandboxAs('tu.dolvek')
+  const memo = nota(back.world).rows.find(({ body }) => body.level === 'dolvek')
+  openApp('/edit-nomor-nota-page', `${memo?.id}`)
+  await fill('Nomor Nota', 'ND-1')
+  Object.assign(memo ?? {}, { nomor: 'ND-2' })
+  await tap('Simpan')
+  await screen.findByText('Nomor nota sudah diubah menjadi ND-2')
+  expect(memo?.nomor).toBe('ND-2')
+  await tap('Tutup')
+  await tap('Simpan')
+  await screen.findByText('Berhasil mengubah nomor nota')
+  expect(memo?.nomor).toBe('ND-1')
 })
 
 it('passes a memo with its recipients in an order of their own, is answered and found again', async () => {

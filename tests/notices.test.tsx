@@ -20,6 +20,11 @@ it.each([
   [4, 'Budi, Ayu dan 2 orang lainnya'],
 ])('names %i people', (count, names) => expect(namesOf(people.slice(0, count))).toBe(names))
 
+it('names somebody whose name is missing', () => {
+  const nobody = UserModel.fromJson({ displayName: ' ' })
+  expect(namesOf([nobody])).toBe('Seseorang')
+})
+
 it.each([
   [undefined, []],
   [[], []],
@@ -63,6 +68,8 @@ it('tells who did what, opens it, and counts it as read from then on', async () 
   const unread = () => screen.queryAllByRole('img', { name: 'Belum dibaca' }).length
   // Rows are drawn one after the other.
   await waitFor(() => expect(unread()).toBe(3))
+  // The post is gone, so that nobody can read of it.
+  await waitFor(() => expect(world.noticesOf(baru).find(({ key }) => key === 'lain')?.isNew).toBe(false))
   const stored = () => world.noticesOf(baru).filter(({ isNew }) => isNew).length
   const storedBefore = stored()
   await tap('Sosial', 'tab')
@@ -167,4 +174,14 @@ it.each([
   await screen.findByRole('tab', { name: 'Beranda' })
   Nav.to('/open-notification-page', { key, type })
   await waitFor(() => expect(Nav.opened().map(({ name }) => name)).toEqual([...new Set(['/index-page', page])]))
+})
+
+it('leads a parent to the child whom a notice is about', async () => {
+  const { back } = await openSandbox({ email: 'ortu@mervosa.test' })
+  const elder = back.world.accountOf('kakak')
+  const about = { key: `${elder?.member?.id}`, model: () => ({}), from: [] }
+  back.world.notify(elder, 'NOTIFICATION_SKU_PENCAPAIAN_APPROVED', about)
+  openApp('/notification-page')
+  fireEvent.click(await screen.findByText('Permintaan persetujuan pencapaian SKU diterima'))
+  await screen.findByText(`${elder?.displayName}`)
 })

@@ -229,3 +229,8 @@ it.each([
 ])('tells that %j were there', (listUser, says) => {
   expect(read('NOTIFICATION_ABSENSI_CHECKIN', { listUser }).line).toBe(says)
 })
+
+it('tells apart what the same people did at different times', () => {
+  const idAt = (updated_at: string) => read('NOTIFICATION_MESSAGE', { updated_at }).told.id
+  expect(idAt('1 Jan 10:05')).not.toBe(idAt('1 Jan 10:00'))
+})

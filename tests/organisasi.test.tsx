@@ -128,6 +128,14 @@ it('makes a specialised unit with the photo of its chairman, changes it, and del
   await tap('Tutup')
   expect(made()).toMatchObject({ alamat: 'Jl. Kenanga', sk, ketua: 'Budi Santoso' })
 
+  await chooseFirst('Ubah')
+  await fill('Ketua SAKA / SAKO', 'Budi Santosa')
+  await tap('Simpan')
+  await tap('Tidak')
+  await screen.findByText('Pilih Foto Ketua terlebih dahulu')
+  fireEvent.click(screen.getByRole('button', { name: 'Kembali' }))
+  await tap('Ya')
+
   await chooseFirst('Hapus')
   await tap('Ya')
   await screen.findByText('Berhasil menghapus SAKA/SAKO')

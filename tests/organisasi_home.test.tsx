@@ -9,6 +9,7 @@ import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
+import { pengurus } from '../sandbox/data/pengurus'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox, signInAs } from './sandbox'
 
@@ -177,8 +178,8 @@ it('changes the school of a unit, and never from a form that could not be filled
   await tap('Swasta', 'option')
   await tap('Simpan')
   await waitFor(() => expect(page()).toBe('/profile-gudep-data'))
-  screen.getByText('Ratna Dewi')
-  screen.getByText('02 Januari 1986')
+  await screen.findByText('Ratna Dewi')
+  await screen.findByText('02 Januari 1986')
   expect((await new ProfileTingkatanRepository().getProfileOther(UNIT)).sekolah_kurikulum).toBe('-')
   openApp('/profile-gudep', UNIT)
   await screen.findByText('Swasta')
@@ -235,6 +236,18 @@ it('lets the officer of a unit change its members, also when an answer is lost',
   openApp('/member-gudep-page', UNIT)
   await screen.findByText('Tidak Aktif')
   expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
+})
+
+it('begins one office of somebody, and shows that this has ended the other', async () => {
+  const { back } = await as('kwarcab')
+  const board = pengurus(back.world)
+  const [ketua] = board.rows.filter(({ bodyId, periode }) => bodyId === 53219 && periode === 3)
+  if (ketua) board.add({ ...ketua, jabatan: 'Ketua Harian', isActive: false })
+  openApp('/more-other-member', { id: '53219', type: GugusType.Kwarcab })
+  const offices = () =>
+    screen.getAllByText(/^(Ketua( Harian)?|Anggota Aktif|Tidak Aktif)$/).map((one) => one.textContent)
+  await choose('Aktifkan Anggota')
+  await waitFor(() => expect(offices().slice(0, 4)).toEqual(['Ketua Harian', 'Anggota Aktif', 'Ketua', 'Tidak Aktif']))
 })
 
 it('asks for the board of the current period, and of another one at the national headquarters', async () => {

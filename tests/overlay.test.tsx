@@ -14,10 +14,11 @@ import { runAction } from '@/state/run_action'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
+import { overlay } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
 import { Sizes } from '@/utils/sizes'
 import { makeTheme, ThemeProvider } from '@/utils/theme'
-import { tap } from './app'
+import { tap, touch } from './app'
 
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
 
@@ -36,11 +37,9 @@ const pressBack = async () => fireEvent.keyDown(await screen.findByRole('dialog'
 /** The first tap is the second of a double one, and leaves it open. */
 const tapBeside = async () => {
   const beside = (await screen.findByRole('dialog')).querySelector('[aria-hidden]') as Element
-  fireEvent.click(beside)
-  expect(dialog()).toBeTruthy()
-  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 301)
-  fireEvent.click(beside)
-  clock.mockRestore()
+  touch(beside, 1300)
+  expect(overlay.dialogs).toHaveLength(1)
+  touch(beside, 2000)
 }
 
 beforeEach(() => {
@@ -48,11 +47,13 @@ beforeEach(() => {
   show()
 })
 
-it('shows the newest message, also above a dialog', async () => {
+it('shows the newest message above a dialog, and below the one that opens next', async () => {
   DialogUtils.showInfoDialog({ message: 'Info' })
   act(() => MessageUtils.success('Tersimpan'))
   act(() => MessageUtils.failed('Gagal'))
+  act(() => void DialogUtils.showInfoDialog({ message: 'Periksa' }))
   await waitFor(() => expect(screen.getByRole('alert').textContent).toBe('Gagal'))
+  expect(document.body.textContent).toMatch(/Info.*Gagal.*Periksa/)
 })
 
 it('leaves with the back key the loading overlay alone, and the next one stays until its own end', async () => {
@@ -90,14 +91,23 @@ it.each([
   ['its handle', true, () => tap('Tutup')],
   ['only its content', false, () => tap('Pilih')],
 ])('closes a bottom sheet by %s', async (_, isDismissible, leave) => {
-  const answer = showCustomBottomSheet<string>(
-    (close) => (
-      <CustomOnPress onTap={() => close('dipilih')}>
-        <Text>Pilih</Text>
-      </CustomOnPress>
-    ),
-    { isDismissible },
+  let answer: Promise<string | undefined> | undefined
+  const open = () => {
+    answer = showCustomBottomSheet<string>(
+      (close) => (
+        <CustomOnPress onTap={() => close('dipilih')}>
+          <Text>Pilih</Text>
+        </CustomOnPress>
+      ),
+      { isDismissible },
+    )
+  }
+  show(
+    <CustomOnPress onTap={open}>
+      <Text>Buka</Text>
+    </CustomOnPress>,
   )
+  touch(await screen.findByRole('button', { name: 'Buka' }), 1000)
   if (!isDismissible) await tapBeside()
   await leave()
   expect(await answer).toBe(isDismissible ? undefined : 'dipilih')

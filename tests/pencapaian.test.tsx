@@ -8,7 +8,7 @@ import { ofMember } from '../sandbox/data/anggota'
 import { currentTku, kenaikan, skk, sku, tkuRef } from '../sandbox/data/pencapaian'
 import type { Member } from '../sandbox/world'
 import { choose, fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox, signInAs } from './sandbox'
+import { failAt, holdAnswers, loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 // The tour would stand before the members.
 beforeEach(() => Preferences.addShown('Mutasi'))
@@ -29,20 +29,20 @@ it('sends what a young member has met, keeps the ticks of a failure, and then as
   openApp('/skk-sku-page', 'budi')
   await tap('Ajukan Semua', 'checkbox')
   await screen.findByText('2 Dipilih')
-  back.switches.failure = 'error'
+  const recover = failAt('bulk-pengajuan')
   await tap('Ajukan Pencapaian')
   await tap('Ya')
   await screen.findByText('Gagal mengajukan')
   screen.getByText('2 Dipilih')
 
-  back.switches.failure = 'none'
+  recover()
   await tap('Ajukan Pencapaian')
   await tap('Ya')
   await decided('Pencapaian SKU berhasil diajukan')
   await isGone('Ajukan Pencapaian')
-  expect(await screen.findAllByRole('img', { name: 'Menunggu persetujuan' })).toHaveLength(4)
+  await waitFor(() => expect(screen.getAllByRole('img', { name: 'Menunggu persetujuan' })).toHaveLength(4))
   expect(screen.queryAllByRole('checkbox')).toEqual([])
-  expect(requests.filter((request) => request.includes('bulk-pengajuan'))).toHaveLength(2)
+  expect(requests.filter((request) => request.includes('bulk-pengajuan'))).toHaveLength(1)
 
   for (const row of ofMember(sku(back.world).rows, id)) row.disetujui = '2026-12-30'
   openApp('/skk-sku-page', 'budi')
@@ -54,6 +54,22 @@ it('sends what a young member has met, keeps the ticks of a failure, and then as
   await isGone('Ajukan Kenaikan Tingkatan')
   const asked = ofMember(kenaikan(back.world).rows, id).filter(({ status }) => status === 'Sedang Diajukan')
   expect(asked).toHaveLength(1)
+})
+
+it('begins with the level that was granted since the page was open last', async () => {
+  const sandbox = await openSandbox({ email: 'menunggu@mervosa.test' })
+  const { world } = sandbox.back
+  const level = async (name: string) => {
+    const answer = holdAnswers('detail-list-anggota')
+    openApp('/skk-sku-page', 'menunggu')
+    await quiet()
+    await answer()
+    const field = await screen.findByRole('combobox', { name: 'SKU' })
+    await waitFor(() => expect(field.textContent).toBe(name))
+  }
+  await level('Rakit')
+  for (const row of ofMember(kenaikan(world).rows, memberOf(sandbox, 'menunggu').id)) row.status = 'Selesai'
+  await level('Terap')
 })
 
 it('lets young members go on who are administrators, too', async () => {
@@ -164,7 +180,7 @@ it('begins with the members around who may see them all, and takes a region to g
   await tap('Saring, aktif')
   expect(requests.filter((request) => request.includes('get-list-anggota')).at(-1)).toMatch(/search=&provinsi_id=\d+$/)
   await tap('Reset')
-  await isGone('Terapkan')
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Terapkan' }).ariaDisabled).toBe('true'))
 })
 
 it('decides the requests of many members at once', async () => {
@@ -195,6 +211,27 @@ it('decides the requests of many members at once', async () => {
   await tap('Ya')
   await decided('Kenaikan SKU telah ditolak')
   await screen.findByText('Belum ada pengajuan Kenaikan Tingkatan')
+})
+
+it('decides on all who are chosen, also after a look at one of them and a failure', async () => {
+  await openSandbox({ email: 'besar@mervosa.test' })
+  openApp('/pencapaian-page')
+  await screen.findByText('0 dipilih dari 63')
+  const { list } = Controllers.find(ApprovalSkkSkuController, 'SKU').pencapaianList
+  while (list.hasMore) await list.loadMore()
+  await tap('Pilih Semua')
+  await tap('Lihat Detail')
+  await tap('Kembali')
+  const recover = failAt('sku/bulk-approve-anggota')
+  await tap('Setujui')
+  await tap('Ya')
+  await screen.findByText('Gagal menyetujui pencapaian')
+  recover()
+  await screen.findByText('63 dipilih dari 63')
+  await tap('Setujui')
+  await tap('Ya')
+  await decided('Pencapaian SKU berhasil disetujui')
+  await screen.findByText('Belum ada pengajuan SKU')
 })
 
 it('asks nobody to decide again what may have been decided, also further down the list', async () => {

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { Nav } from '@/utils/navigation'
 import type { Region } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
@@ -24,8 +25,8 @@ it.each([
   openApp(route, post?.key)
   await screen.findByText(title)
   await screen.findByText('Dewi Anggraini')
-  screen.getByText('Budi Santoso')
-  expect([...buttons('Ikuti'), ...buttons('Batal Ikuti')]).toHaveLength(1)
+  await screen.findByText('Budi Santoso')
+  await waitFor(() => expect([...buttons('Ikuti'), ...buttons('Batal Ikuti')]).toHaveLength(1))
 })
 
 it('asks for 15 people first, then for 10 more at a time, and searches what it was opened with', async () => {
@@ -44,6 +45,23 @@ it('asks for 15 people first, then for 10 more at a time, and searches what it w
   await fill('Cari', 'tidak ada')
   await tap('Cari')
   await screen.findByText('Tidak ada hasil untuk pencarian "tidak ada"')
+})
+
+it.each([
+  ['/pengguna-bisu-list', 'Bunyikan', 'muted'],
+  ['/pengguna-blok-list', 'Unblock', 'blocked'],
+] as const)('releases in %s whom another phone has put there', async (page, release, list) => {
+  const { back } = await openSandbox()
+  const me = back.world.accountOf('budi')
+  me?.[list].clear()
+  openApp('/index-page')
+  await screen.findAllByRole('button', { name: 'Ikuti' })
+  me?.[list].add('dewasa')
+  act(() => void Nav.to(page))
+  await tap(release)
+  await tap('Ya')
+  await waitFor(() => expect(me?.[list].size).toBe(0))
+  await screen.findByText(/^Tidak ada pengguna/)
 })
 
 it('lets parents begin to talk with all adults of the unit, whom it asks for once', async () => {

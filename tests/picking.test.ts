@@ -32,3 +32,11 @@ it('tells a place that was refused from one that was not found', async () => {
   await expect(determinePosition()).rejects.toThrow()
   expect(overlay.message?.text).toBe('GPS tidak aktif, silahkan aktifkan GPS')
 })
+
+it('opens the camera of a phone only for who takes a picture', async () => {
+  const { chooseImages } = await vi.importActual<typeof import('@/platform/picking.web')>('@/platform/picking.web')
+  const opened = vi.spyOn(HTMLInputElement.prototype, 'click').mockReturnValue()
+  chooseImages('camera')
+  chooseImages('gallery')
+  expect(opened.mock.contexts.map((input) => (input as HTMLInputElement).capture)).toEqual(['environment', undefined])
+})

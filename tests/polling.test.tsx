@@ -44,6 +44,25 @@ it('counts one vote a person, and shows the shares that follow from it', async (
   expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
 })
 
+it('counts no vote for an answer whose text has changed since it was chosen', async () => {
+  const { of } = await openPolls()
+  const row = of('nasional')
+  row.pilihan = ['Setuju', 'Tidak setuju'].map((answer) => ({ answer, votes: [] }))
+  openApp('/detail-polling', row.post.key)
+  await tap('Setuju, 0 %', 'radio')
+  row.pilihan.reverse()
+  await tap('Vote Polling')
+  await screen.findByText(/^Data sudah berubah/)
+  await tap('Vote Polling')
+  await screen.findByText('anda belum memilih vote')
+  expect(votesOf(row)).toEqual([0, 0])
+  await tap('Setuju, 0 %', 'radio')
+  row.pilihan[0]?.votes.push('a')
+  await tap('Vote Polling')
+  await screen.findByText('Berhasil vote polling')
+  expect(votesOf(row)).toEqual([1, 1])
+})
+
 it('says so when the person has voted elsewhere, and lets nobody vote after the end', async () => {
   const { of } = await openPolls()
   const row = of('nasional')
@@ -118,6 +137,21 @@ it('makes a poll once, with its options to the letter, and leaves its end alone 
   await waitFor(() => expect(location.pathname).toBe('/detail-polling'))
   expect(row.lasts).toBe('1 day')
   expect(row.ends).toBeGreaterThan(ends)
+})
+
+it('says that a question can no longer change when the first vote came in meanwhile', async () => {
+  const { of } = await openPolls()
+  const row = of('budi')
+  for (const option of row.pilihan) option.votes = []
+  openApp('/add-polling', row.post.key)
+  await fill('Pertanyaan Polling', 'Warna apa?')
+  await fill('Nama Polling', 'Warna kaus')
+  row.pilihan[0]?.votes.push('gudep')
+  await tap('SIMPAN EDIT')
+  await screen.findByText(/Sudah ada yang memilih/)
+  expect(screen.getByLabelText('Pertanyaan Polling')).toHaveProperty('value', row.pertanyaan)
+  await tap('SIMPAN EDIT')
+  await waitFor(() => expect(row.post.detail?.title).toBe('Warna kaus'))
 })
 
 it('keeps question and length as they are once somebody has answered, and deletes it when asked to', async () => {

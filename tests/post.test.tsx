@@ -1,9 +1,11 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { Page, PageBody } from '@/components/frame/page'
 import { PostSection } from '@/posts/components/post_section'
-import type { Account } from '../sandbox/world'
+import { isTimeKnown } from '@/utils/clock'
+import { Nav } from '@/utils/navigation'
+import type { Account, Post } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 
@@ -18,6 +20,10 @@ vi.mock('@/modules/profile/faq/views/faq_page', () => ({
     </Page>
   ),
 }))
+
+vi.mock('@/utils/clock', { spy: true })
+
+vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 
 type Sandbox = Awaited<ReturnType<typeof openSandbox>>
 
@@ -48,7 +54,7 @@ it('keeps a comment that did not arrive, and sends it once when it is tried agai
   openApp('/feed-detail-comment-page', post.key)
   await screen.findByText('Tidak ada komentar')
   await fill('Kirim Komentar', '   ')
-  expect(screen.queryByRole('button', { name: 'Kirim' })).toBeNull()
+  expect(screen.getByRole('button', { name: 'Kirim' }).ariaDisabled).toBe('true')
   await fill('Kirim Komentar', 'Pagi juga')
   sandbox.back.switches.failure = 'cut'
   await tap('Kirim')
@@ -80,7 +86,7 @@ it.each([
     await fill(label, 'Siap!')
     const restore = loseAnswers('api/feed')
     await tap(button)
-    await screen.findByText(/silahkan coba lagi/)
+    await screen.findByText(/Koneksi terputus/)
     expect(screen.getByLabelText(label)).toHaveProperty('value', 'Siap!')
     restore()
     await fill(label, 'Siap, Kak!')
@@ -91,6 +97,41 @@ it.each([
     expect(requests.filter((request) => request === `POST ${path}`)).toHaveLength(1)
   },
 )
+
+it('takes no older comment for the one that was lost, where the browser hides the time of the back end', async () => {
+  vi.mocked(isTimeKnown).mockReturnValue(false)
+  const sandbox = await openSandbox()
+  openApp('/feed-detail-page', write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Siap!']).key)
+  await fill('Kirim Komentar', 'Siap!')
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (url.includes('feed/comment')) throw new TypeError('Failed to fetch')
+    return answer(url, init)
+  })
+  await tap('Kirim')
+  await screen.findByText(/Koneksi terputus/)
+  expect(screen.getByLabelText('Kirim Komentar')).toHaveProperty('value', 'Siap!')
+  vi.mocked(isTimeKnown).mockReset()
+})
+
+it('leaves alone what it has sent unseen when the next words are for somebody else', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['gudep', 'Ikut!'])
+  openApp('/feed-detail-page', post.key)
+  const comment = await cardOf('Ikut!')
+  await fill('Kirim Komentar', 'Pagi juga')
+  const restore = loseAnswers('api/feed')
+  await tap('Kirim')
+  await screen.findByText(/^Gagal melakukan posting komentar/)
+  restore()
+  press(comment, 'Komentar')
+  await fill('Kirim Komentar', 'Bawa tali')
+  await tap('Kirim')
+  await cardOf('Bawa tali')
+  const textsOf = ({ comments }: Post) => comments.map(({ description }) => description)
+  expect(textsOf(post)).toEqual(['Pagi juga', 'Ikut!'])
+  expect(post.comments.flatMap(textsOf)).toEqual(['Bawa tali'])
+})
 
 it('puts an answer under its comment, also one to another answer, until somebody is answered no longer', async () => {
   const sandbox = await openSandbox()
@@ -116,6 +157,7 @@ it('puts an answer under its comment, also one to another answer, until somebody
 it('changes and deletes a comment, and gives back what was being written before', async () => {
   const sandbox = await openSandbox()
   const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Pagi jga'])
+  Object.assign(post.comments[0] ?? {}, { images: ['/api/files/potret/103.webp'] })
   openApp('/feed-detail-page', post.key)
   await cardOf('Pagi jga')
   await fill('Kirim Komentar', 'Setengah jadi')
@@ -124,12 +166,42 @@ it('changes and deletes a comment, and gives back what was being written before'
   await tap('Edit')
   await cardOf('Pagi juga')
   expect((await field()).value).toBe('Setengah jadi')
-  expect(post.comments[0]?.description).toBe('Pagi juga')
+  expect(post.comments[0]).toMatchObject({ description: 'Pagi juga', images: [expect.any(String)] })
 
   await choose('Pagi juga', 'Hapus')
   await tap('Ya')
   await screen.findByText('Tidak ada komentar')
   expect(post.comments).toEqual([])
+})
+
+it('no longer answers or changes a comment that is gone, and keeps what was written', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Pagi juga'], ['gudep', 'Ikut!'])
+  openApp('/feed-detail-page', post.key)
+  press(await cardOf('Ikut!'), 'Komentar')
+  await fill('Kirim Komentar', 'Bawa tali')
+  sandbox.back.world.remove(post.comments[0] as Post)
+  await tap('Kirim')
+  await screen.findByText(/Gagal melakukan posting komentar/)
+  await choose('Pagi juga', 'Ubah')
+  await choose('Pagi juga', 'Hapus')
+  await tap('Ya')
+  await tap('Kirim')
+  await cardOf('Bawa tali')
+  expect(post.comments.map(({ description }) => description)).toEqual(['Bawa tali'])
+})
+
+it('takes no comment where its author wants none, but a correction of an old one', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Pagi jga'])
+  post.author.locks.is_komentar_locked = true
+  openApp('/feed-detail-page', post.key)
+  await screen.findByPlaceholderText('Komentar ditutup oleh penulis')
+  expect((await field()).readOnly).toBe(true)
+  await choose('Pagi jga', 'Ubah')
+  await fill('Kirim Komentar', 'Pagi juga')
+  await tap('Edit')
+  await cardOf('Pagi juga')
 })
 
 it('offers people while a name is typed, and takes the whole name', async () => {
@@ -233,9 +305,12 @@ it('opens a shared post in place of the page that looks for it', async () => {
   await tap('Kembali')
   await screen.findByRole('tab', { name: 'Jelajah' })
 
-  openApp('/open-deep-link-feed-page', 'tidakada')
+  // Below it may stand what somebody is writing.
+  openApp('/info-page')
+  await screen.findByRole('tab', { name: 'Jelajah', hidden: true })
+  act(() => void Nav.to('/open-deep-link-feed-page', 'tidakada'))
   await screen.findByText('Data tidak ditemukan')
-  await screen.findByRole('tab', { name: 'Jelajah' })
+  await waitFor(() => expect(location.pathname).toBe('/info-page'))
 })
 
 async function openNews(email?: string) {

@@ -1,15 +1,18 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { AddClassController } from '@/modules/presence/controllers/add_class_controller'
+import { MemberClassModel } from '@/modules/presence/models/class_model'
 import { statusOf } from '@/modules/presence/models/meet_model'
+import type { RouteArg, RouteName } from '@/routes'
 import { Controllers } from '@/state/registry'
-import type { RouteArg, RouteName } from '@/utils/routes'
+import { DateHelper } from '@/utils/date_helper'
 import { kelas, type Row, rapat } from '../sandbox/data/kelas'
 import { dayText } from '../sandbox/shapes'
 import type { Member } from '../sandbox/world'
 import { fill, openApp, pickDay, tap } from './app'
 import { pullDown } from './pull_down'
-import { loseAnswers, openSandboxAs, signInAs } from './sandbox'
+import { failAt, loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 /** Where the units of the sandbox are. */
 process.env.TZ = 'Asia/Jakarta'
@@ -191,7 +194,7 @@ it('deletes a meeting, also where the answer to that was lost', async () => {
     await tap('Hapus')
   }
   await screen.findByRole('button', { name: 'Pilihan lain' })
-  const answerAgain = loseAnswers(`presensi/sesi/${id}`)
+  const answerAgain = loseAnswers(`presensi/sesi/${id}`, undefined, 'DELETE')
   await remove()
   await screen.findByText(/^Koneksi terputus/)
   answerAgain()
@@ -280,12 +283,96 @@ it('shows whom the camera has read as present, however far down the list they st
   const { id, nama } = unit[15] as Member
   meet.hadir = new Map()
   openApp('/list-presence-page', meet.id)
-  await screen.findByRole('button', { name: `Kehadiran ${nama}: belum dipilih` })
+  // Who comes late has been marked as missing.
+  await tap(`Kehadiran ${nama}: belum dipilih`)
+  await tap('Alfa', 'menuitem')
   await tap('Pindai KTA')
   await screen.findByAltText('Kamera')
   camera.read(`${id}`)
   await tap('Simpan')
   await screen.findByRole('button', { name: `Kehadiran ${nama}: Hadir` })
+})
+
+it('records all others where somebody has left the class meanwhile', async () => {
+  const { meetings } = await openUnit()
+  const [meet] = meetings().filter(({ kelas }) => kelas.anggota) as [Row['rapat']]
+  const [gone, ...others] = meet.kelas.anggota as [Member, Member]
+  meet.hadir = new Map()
+  openApp('/list-presence-page', meet.id)
+  for (const { nama } of [gone, others[0]]) {
+    await tap(`Kehadiran ${nama}: belum dipilih`)
+    await tap('Sakit', 'menuitem')
+  }
+  meet.kelas.anggota = others
+  await tap('Simpan')
+  await screen.findByText('Berhasil Simpan Presensi')
+  expect([...meet.hadir]).toEqual([[others[0].id, '3']])
+})
+
+it('takes a class for everybody only where it is', async () => {
+  const { world, classes, unit } = await openUnit()
+  const [out, ...others] = unit as [Member, ...Member[]]
+  const left = world.accountOf('kwarda')?.member as Member
+  const [own] = classes().filter(({ anggota }) => anggota) as [Row['kelas']]
+  own.anggota = [...others, left]
+  openApp('/add-class-page', own.id)
+  await fill('Nama Kelas', 'Regu Baru')
+  await tap('Simpan')
+  await screen.findByText('Berhasil Edit Kelas')
+  expect(own.nama).toBe('Regu Baru')
+  expect(own.anggota).not.toContain(out)
+  expect(own.anggota).toHaveLength(others.length + 1)
+})
+
+it('holds a meeting anew that is put off, also where only half of that has arrived', async () => {
+  const { meetings } = await openUnit()
+  const [meet] = meetings().filter(({ status }) => status === 1) as [Row['rapat']]
+  const edit = async (change: () => Promise<void>) => {
+    openApp('/add-meet-page', { kelas: undefined, pertemuan: meet.id })
+    await change()
+    await tap('Simpan')
+  }
+  meet.status = 2
+  await edit(() => fill('Nama Pertemuan', 'Judul baru'))
+  await screen.findByText('Edit Pertemuan disimpan')
+  await tap('Tutup')
+  expect(meet.status).toBe(2)
+  const answerAgain = failAt('update-status')
+  await edit(() => pickDay('Tanggal', '2031-05-17'))
+  await screen.findByText(/^Gagal Edit Pertemuan/)
+  answerAgain()
+  await tap('Simpan')
+  await screen.findByText('Edit Pertemuan disimpan')
+  expect(meet).toMatchObject({ tanggal: '2031-05-17', status: 3 })
+})
+
+it('keeps the day of a late meeting on a phone further east', async () => {
+  const { meetings } = await openUnit()
+  const [meet] = meetings() as [Row['rapat']]
+  const [mulai, selesai] = ['22:30', '23:30'].map((time) => Date.parse(`2031-05-17T${time}:00+07:00`))
+  Object.assign(meet, { tanggal: '2031-05-17', mulai, selesai })
+  process.env.TZ = 'Asia/Jayapura'
+  openApp('/add-meet-page', { kelas: undefined, pertemuan: meet.id })
+  await fill('Nama Pertemuan', 'Judul baru')
+  await tap('Simpan')
+  await screen.findByText('Edit Pertemuan disimpan')
+  process.env.TZ = 'Asia/Jakarta'
+  expect(meet).toMatchObject({ judul: 'Judul baru', tanggal: '2031-05-17', mulai, selesai })
+})
+
+it('leads back from a meeting to the schedule of its class, which knows what has become of it', async () => {
+  const { meetings } = await openUnit()
+  const [meet] = meetings().filter(({ kelas }) => kelas.id === 1) as [Row['rapat']]
+  openApp('/detail-class-page', 1)
+  await tap('Lihat Jadwal')
+  const sheet = async () => within(await screen.findByRole('dialog'))
+  fireEvent.click((await sheet()).getByText(/WIB$/))
+  await tap('Pilihan lain')
+  await tap('Hapus', 'menuitem')
+  await tap('Hapus')
+  await screen.findByText('Berhasil Hapus Pertemuan')
+  const day = DateHelper.simpleDate(new Date(meet.mulai))
+  await waitFor(async () => expect((await sheet()).queryByText(day)).toBeNull())
 })
 
 it.each<[RouteName, unknown]>([
@@ -331,4 +418,18 @@ it('asks for the meetings of the month again when the calendar is pulled down', 
   await waitFor(() => expect(asked()).toBe(1))
   pullDown(await screen.findByText('Sen'))
   await waitFor(() => expect(asked()).toBe(2))
+})
+
+it('shows who is not in a class, also behind more than a hundred who are', async () => {
+  const { world, unit } = await openUnit()
+  const [first] = unit as [Member]
+  const more = Array.from({ length: 110 }, (_, n) => ({ ...first, id: 90_000 + n, nama: `Anggota ${n}` }))
+  world.members.unshift(...more)
+  const body = world.accountOf('gudep')?.member?.body.id
+  const members = more.map(({ id, nama }) => MemberClassModel.fromJson({ id, nama }))
+  const all = more.length + unit.length
+  const c = new AddClassController(`${body}`, all, { id: 1, nama: 'Regu', anggota_kelas: members } as never)
+  await c.members.reload()
+  while (c.members.hasMore && !c.members.error) await c.members.loadMore()
+  expect(c.members.rows).toHaveLength(all)
 })

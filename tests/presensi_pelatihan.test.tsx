@@ -26,15 +26,27 @@ it('leads from a notice to a task, and shows of all that was handed in only what
   expect(Nav.opened().at(-1)).toEqual({ name: '/detail-pertemuan-page', arg: { from: 'tugas', id: sesi.tugas?.id } })
 })
 
-it('shows a meeting also where nothing is told of its training', async () => {
-  const { sesi } = await openTraining()
+it('shows a task and the own answer to it also where nothing is told of its training, or of who came', async () => {
+  const { sesi, budi } = await openTraining()
+  sesi.pengumpulan.set(budi, { id: 1, lampiran: ['/api/files/pdf/Kotak_Budi.pdf'], at: Date.now(), nilai: 90 })
   const answerAgain = loseAnswers('tms/pelatihan/1')
-  openApp('/detail-pertemuan-page', { from: 'pertemuan', id: sesi.id })
+  openApp('/detail-pertemuan-page', { from: 'tugas', id: sesi.tugas?.id ?? 0 })
   await screen.findByRole('button', { name: 'Coba lagi' })
-  screen.getByText(sesi.nama)
+  screen.getByText('Kotak_Budi.pdf')
   answerAgain()
+  loseAnswers('total-kehadiran', () => Response.json({ meta: { message: 'Tidak ada' } }, { status: 404 }))
   await tap('Coba lagi')
   await screen.findByRole('tab', { name: 'Tugas' })
+})
+
+it('tells the day of a late session by the clock of the phone', async () => {
+  const { TZ } = process.env
+  process.env.TZ = 'Asia/Makassar'
+  const { sesi } = await openTraining()
+  Object.assign(sesi, { tanggal: '2027-03-05', jam_mulai: '23:10', jam_selesai: '23:50' })
+  openApp('/detail-pertemuan-page', { from: 'pertemuan', id: sesi.id })
+  await screen.findAllByText('Sabtu, 6 Maret 2027 | 00:10 - 00:50 WITA')
+  process.env.TZ = TZ
 })
 
 it('tells the own marks of an exam once they are published, and the lists of everybody to those who run it', async () => {
@@ -58,4 +70,5 @@ it('tells the own marks of an exam once they are published, and the lists of eve
   openApp('/detail-pertemuan-page', { from: 'pertemuan', id: sesi.id })
   const [, second] = pelatihan(other.back.world).find(1).peserta
   await screen.findByText(`${second?.member.nama}`)
+  screen.getByText(/^\d+ Peserta$/)
 })

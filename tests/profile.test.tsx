@@ -18,6 +18,7 @@ it.each([
   ['only_follower', true, {}, [], undefined, true],
   ['false', true, {}, [], true, false],
   ['ya', true, {}, [], true, false],
+  [false, true, {}, [], true, false],
   [undefined, false, {}, [], false, true],
   ['false', false, { is_pengurus: 1 }, [], true, true],
   ['false', false, { is_pengurus: 1 }, [], undefined, true],
@@ -39,11 +40,16 @@ it.each([
   [{ is_profile_locked: 'false' }, false, false],
   [{ is_profile_locked: 'true' }, false, true],
   [{ is_profile_locked: 'true' }, true, false],
+  [{ is_profile_locked: true }, false, true],
+  [{ is_profile_locked: 'ya' }, true, true],
   [{}, false, false],
+  [[], true, true],
   [undefined, true, true],
 ])('a profile with %j, following %s, is closed: %s', (privacyprofile, isFollowing, isClosed) => {
   const seen = asSeenBy(person({}), [], person({ isFollowing, privacyprofile }))
   expect(seen.is_profile_locked).toBe(isClosed)
+  const officer = person({ is_pengurus: 1 })
+  expect(asSeenBy(officer, [], person({ isFollowing, privacyprofile })).is_profile_locked).toBe(false)
   const shut = asSeenBy(person({}), [], person({ isFollowing, privacyprofile, is_profile_locked: true }))
   expect(shut.is_profile_locked).toBe(true)
   expect(seen.is_profile_feed_locked).toBe(false)
@@ -154,4 +160,31 @@ it('takes a person off the list of the blocked only once the back end has', asyn
   await tap('Unblock')
   await tap('Ya')
   await screen.findByText('Tidak ada pengguna diblokir')
+})
+
+it('lets a parent whose child has no unit write to no member', async () => {
+  await openSandbox({ email: 'ortu@mervosa.test' })
+  openApp('/profile-page', 'budi')
+  await screen.findByText('Budi Santoso')
+  const { profile } = session()
+  if (profile.value) profile.value = { ...profile.value, sekolah_id: 'null' }
+  await tap('Pesan')
+  await screen.findByText('Mohon Maaf')
+})
+
+it('counts the own posts until none is left', async () => {
+  const { back } = await openSandbox()
+  const { posts } = back.world
+  const own = posts.filter(({ author, body }) => author.uid === 'budi' && !body)
+  openApp('/profile-page')
+  const isCounted = (count: number) =>
+    waitFor(() => expect(screen.getByText('Posting').textContent).toBe(`${count} Posting`))
+  await isCounted(own.length)
+  for (const post of own) posts.splice(posts.indexOf(post), 1)
+  posts.push(...own.slice(0, 1))
+  await session().getProfileMe()
+  await isCounted(1)
+  posts.pop()
+  await session().getProfileMe()
+  await isCounted(0)
 })

@@ -5,7 +5,7 @@ import { expect, it, vi } from 'vitest'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { RegionFields } from '@/components/forms/region_fields'
 import { FilterFrame } from '@/components/lists/filter_frame'
-import { RegionChoice, regionIds } from '@/controllers/region_choice'
+import { bodyIds, RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import { levels } from '@/services/repository/tingkatan_list_repository'
 import { Filter } from '@/state/filter'
@@ -43,11 +43,13 @@ it.each([
 ])('lets %s choose within the own bodies only', async (uid, fixed) => {
   const { back } = await openSandbox({ email: `${uid}@mervosa.test` })
   await session().profile.reload()
+  // Not every profile has the numbers of the bodies themselves.
+  Object.assign(session().user ?? {}, { propinsi_sekolah_id: 'null', kabupaten_sekolah_id: 'null' })
   const choice = new RegionChoice({ own: 'bounds' })
   expect(levels.filter((level) => choice.isFixed(level))).toEqual(fixed)
   const form = new Form(choice.fields)
   const body = back.world.accountOf(uid)?.member?.body
-  const ids = Object.values(regionIds(form.values, 'sekolah_id')).filter(Boolean)
+  const ids = Object.values(await bodyIds(form.values)).filter(Boolean)
   expect(ids).toHaveLength(fixed.length)
   if (fixed.length) expect(ids.at(-1)).toBe(`${body?.sekolahId}`)
 })

@@ -114,6 +114,10 @@ it('registers a member, who keeps what was typed when the user name is taken', a
   await screen.findByText(/^Nickname yang Anda buat sudah dipakai/)
   expect(screen.getByLabelText('Password')).toHaveProperty('value', 'Rahasia7!')
   await fill('Username', 'tiara.anjani')
+  back.switches.failure = 'error'
+  await tap('Masuk')
+  await screen.findByText('Mohon maaf, terjadi kesalahan jaringan, silahkan coba lagi')
+  back.switches.failure = 'none'
   await tap('Masuk')
   await screen.findByRole('tab', { name: 'Jelajah' })
   const account = back.world.accountOfMember(stranger?.id)
@@ -171,6 +175,13 @@ it.each(['/scan-kta', '/birth-date-page', '/login-back-page', '/set-account-page
     await screen.findByText('Daftar Sebagai')
   },
 )
+
+it('begins again with the card of a child where the page of its birth date has been loaded anew', async () => {
+  await openCards('ortu@mervosa.test')
+  openApp('/birth-date-add-kta-page')
+  await screen.findByRole('button', { name: 'Pindai' })
+  expect(location.pathname).toBe('/scan-add-kta')
+})
 
 it('registers a parent with the card of a child', async () => {
   const { back, memberOf } = await openCards()

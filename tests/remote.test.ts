@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest'
+import { Field, Form } from '@/state/form'
+import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
+import { pause } from '@/utils/utility'
 
 it('waits for the answer that counts, whoever has asked before', async () => {
   const answers: ((value: string) => void)[] = []
@@ -26,4 +29,26 @@ it('asks again after a failure, and tells what went wrong', async () => {
   await expect(remote.certain()).rejects.toThrow('Tidak ada')
   fails = false
   expect(await remote.certain()).toBe('here')
+})
+
+it('fills a form again as long as nobody has changed it', async () => {
+  let stored = 'satu'
+  class Alamat {
+    readonly form = new Form({ jalan: new Field('Jalan', '') })
+    readonly isi = new Remote(async () => {
+      await pause(0)
+      this.form.fill({ jalan: stored })
+      return stored
+    })
+  }
+  const { form, isi } = Controllers.put(Alamat)
+  await isi.reload()
+  stored = 'dua'
+  await isi.refresh()
+  expect(form.values.jalan).toBe('dua')
+  stored = 'tiga'
+  const refreshed = isi.refresh()
+  form.fields.jalan.set('milik sendiri')
+  await refreshed
+  expect([isi.value, form.values.jalan, isi.refresh()]).toEqual(['tiga', 'milik sendiri', undefined])
 })

@@ -107,7 +107,9 @@ it('encodes queries and names the fields of a form', async () => {
 it.each([
   ['post', 422, { meta: { message: 'Salah', errors: [{ email: ['Email dipakai', 'lagi'] }] } }, 'Email dipakai'],
   ['post', 422, { meta: { message: 'Salah', errors: [] } }, 'Salah'],
+  ['post', 422, { meta: { message: '', errors: { email: ['Email dipakai'] } } }, 'Email dipakai'],
   ['put', 500, { meta: {} }, ' terjadi kesalahan'],
+  ['put', 422, { meta: { message: '' } }, ' terjadi kesalahan'],
   ['delete', 201, { meta: { message: 'Belum dihapus' } }, 'Belum dihapus'],
   ['post', 200, { data: false, meta: { message: 'Sesi sudah berakhir' } }, 'Sesi sudah berakhir'],
   ['post', 200, { data: false }, 'Perubahan tidak dapat disimpan'],
@@ -128,6 +130,23 @@ it.each([
   await expect(new RiwayatMutasiRepository().getPangkalanKwartir({})).rejects.toMatchObject({ status: 404 })
   // Whoever asks for the own profile is there.
   if (status === 200) expect(isUnanswered(await accounts.getUser().catch((error) => error))).toBe(true)
+})
+
+it.each([401, 408, 429, 500, 503])('never takes trouble with %i for an unknown person', async (status) => {
+  answers(status, { meta: { message: 'Sibuk' } })
+  const accounts = new AuthRepository()
+  await expect(accounts.checkUserExits('x')).rejects.toThrow('Sibuk')
+  await expect(accounts.getUserByidAnggota('1')).rejects.toThrow('Sibuk')
+  // Where a number stands in place of the session, nobody has it.
+  const headers = DioOptions.getOptionsWithBasic('0901')
+  const byNumber = repository.one('x', NameIdModel, {}, { headers })
+  await expect(byNumber).rejects.toMatchObject({ status: status === 401 ? 404 : status })
+})
+
+it('has deleted what is gone already', async () => {
+  answers(404, { meta: { message: 'Data tidak ditemukan' } })
+  await repository.write('delete', 'x')
+  await expect(repository.write('post', 'x')).rejects.toThrow('Data tidak ditemukan')
 })
 
 const respond = (answer: () => Response | Promise<Response>) => vi.stubGlobal('fetch', async () => answer())
@@ -204,12 +223,24 @@ it('waits as long as something arrives, and no longer', async () => {
   const deleted = expect(repository.write('delete', 'x')).rejects.toThrow('proses terlalu lama')
   await vi.advanceTimersByTimeAsync(14_000)
   await deleted
+  // Nobody tells how much of a file has gone out yet.
+  const file = Object.assign(new File([new Uint8Array(2_000_000)], 'peta.pdf'), { uri: 'x' })
+  const failed = vi.fn()
+  repository.write('post', 'x', { file }).catch(failed)
+  await vi.advanceTimersByTimeAsync(279_000)
+  expect(failed).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(failed).toHaveBeenCalled()
   vi.useRealTimers()
 })
 
 it('leaves open whether the account is deleted when the answer is lost', async () => {
   respond(() => Promise.reject(new TypeError('Failed to fetch')))
-  await expect(new UserRepository().deleteUser()).rejects.toBeInstanceOf(UnsureError)
+  const { deleteUser } = new UserRepository()
+  await expect(deleteUser()).rejects.toBeInstanceOf(UnsureError)
+  // A browser without a connection knows that nothing has gone out.
+  vi.stubGlobal('navigator', { onLine: false })
+  await expect(deleteUser()).rejects.not.toBeInstanceOf(UnsureError)
 })
 
 it('sends the same change once while it is on its way', async () => {

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { pay } from '../sandbox/saldo'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandboxAs } from './sandbox'
@@ -13,7 +13,7 @@ it('makes one deposit of an amount, and tells whether it was paid only as the ba
   await fill('Atau masukkan nominal top up disini', '9999')
   await screen.findByText('Minimal Top Up Rp10.000')
   await fill('Atau masukkan nominal top up disini', '')
-  expect(screen.queryByRole('button', { name: 'Lanjut' })).toBeNull()
+  expect(screen.getByRole('button', { name: 'Lanjut' }).ariaDisabled).toBe('true')
 
   await tap('Rp50.000', 'radio')
   const answerAgain = loseAnswers('user/deposit')
@@ -35,7 +35,8 @@ it('makes one deposit of an amount, and tells whether it was paid only as the ba
   await tap('Coba lagi')
   await screen.findByText('Menunggu Pembayaran')
 
-  pay(world, decodeURIComponent(location.search).match(/\d+/)?.[0], 'virtual_account')
+  const payOpened = () => pay(world, decodeURIComponent(location.search).match(/\d+/)?.[0], 'virtual_account')
+  payOpened()
   fireEvent(document, new Event('visibilitychange'))
   await screen.findByText('Saldo berhasil masuk')
   screen.getByText('VIRTUAL ACCOUNT')
@@ -45,6 +46,36 @@ it('makes one deposit of an amount, and tells whether it was paid only as the ba
   await tap('Rp50.000', 'radio')
   await tap('Lanjut')
   await waitFor(() => expect(requests.filter((request) => request === 'POST user/deposit').length).toBe(2))
+
+  // Many ask at once whether it is paid: the page below, the one that opens, and what shows the balance.
+  await tap('Simpan')
+  await screen.findByText('Menunggu Pembayaran')
+  await tap('Buka Tagihan Pembayaran')
+  await screen.findByText(/^Selesaikan pembayaran/)
+  payOpened()
+  const answer = fetch
+  let queue = Promise.resolve<unknown>(0)
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    queue = queue.then(() => new Promise((done) => setTimeout(done, 20)))
+    await queue
+    return answer(...request)
+  })
+  await tap('Simpan')
+  await screen.findByText('Saldo berhasil masuk')
+})
+
+it('lets whoever may make a deposit pay it, also without the right to look one up', async () => {
+  const { back } = await openSandboxAs('baru')
+  const baru = back.world.accountOf('baru')
+  if (!baru) throw new Error('Baru is missing')
+  const without = (keys: string[]) => keys.filter((key) => key !== 'get-deposit-detail')
+  baru.roles = baru.roles.map((role) => ({ ...role, permissions: without(role.permissions) }))
+  openApp('/top-up-page')
+  // Cents of a pasted amount are none of its digits.
+  await fill('Atau masukkan nominal top up disini', 'Rp50.000,00')
+  screen.getByDisplayValue('Rp50.000')
+  await tap('Lanjut')
+  await screen.findByText('Buka Tagihan Pembayaran')
 })
 
 it('opens no payment page of somebody else', async () => {

@@ -36,6 +36,13 @@ export function holdAnswers(path: string) {
   }
 }
 
+let onTheirWay = 0
+
+/** Ends once all is answered, and the app has had its turns to ask for more: however busy the machine is. */
+export async function quiet() {
+  for (let turns = 0; turns < 5; turns = onTheirWay ? 0 : turns + 1) await new Promise((done) => setTimeout(done, 5))
+}
+
 /** A fresh back end in this process, and somebody signed in unless `email` is empty. `requests` lists what it was asked. */
 export async function openSandbox({ email = 'budi@mervosa.test' } = {}) {
   const sandbox = createSandbox()
@@ -44,7 +51,12 @@ export async function openSandbox({ email = 'budi@mervosa.test' } = {}) {
     if (!url.startsWith(API)) throw new Error(`Nobody answers ${url}`)
     if (url.includes('cloud/pushes')) return new Promise(() => {})
     requests.push(`${init.method ?? 'GET'} ${url.replace(API, '')}`)
-    return sandbox.back.app.fetch(new Request(url, init))
+    onTheirWay++
+    try {
+      return await sandbox.back.app.fetch(new Request(url, init))
+    } finally {
+      onTheirWay--
+    }
   })
   await cloud.start()
   if (email) await signInAs(email)
@@ -58,12 +70,23 @@ const cut = () => {
   throw new Error('cut')
 }
 
+/** Has the back end fail at this path, with nothing done. Ends with what it answers. */
+export function failAt(path: string) {
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) =>
+    url.includes(path)
+      ? Response.json({ meta: { message: 'Server sedang bermasalah' } }, { status: 500 })
+      : answer(url, init),
+  )
+  return () => void vi.stubGlobal('fetch', answer)
+}
+
 /** Lets requests to this path do their work, but another answer arrives, or none. Ends with what it answers. */
-export function loseAnswers(path: string, other: () => Response = cut) {
+export function loseAnswers(path: string, other: () => Response = cut, method = '') {
   const answer = fetch
   vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
     const response = await answer(url, init)
-    return url.includes(path) ? other() : response
+    return url.includes(path) && (init?.method ?? 'GET').includes(method) ? other() : response
   })
   return () => void vi.stubGlobal('fetch', answer)
 }

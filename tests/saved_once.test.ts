@@ -1,7 +1,11 @@
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { RequestError } from '@/services/repository/request'
 import { UnsureError } from '@/services/repository/unanswered'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { isTimeKnown } from '@/utils/clock'
+
+vi.mock('@/utils/clock', { spy: true })
+beforeEach(() => void vi.mocked(isTimeKnown).mockReturnValue(true))
 
 const lost = new UnsureError('Koneksi terputus')
 
@@ -20,7 +24,7 @@ it.each([
       throw error
     },
     edit: async (id, text) => rows.splice(id, 1, text),
-    find: async (text) => (rows.includes(text) ? rows.indexOf(text) : undefined),
+    findNew: async (text) => (rows.includes(text) ? [rows.indexOf(text)] : []),
   })
   await expect(saved.save('satu')).rejects.toBe(error)
   await saved.save('dua')
@@ -32,7 +36,7 @@ it('keeps the id of what it has created, and says so where nobody can change tha
   const saved = new SavedOnce<string, number, { id: number }>(undefined, {
     create,
     idOf: ({ id }) => id,
-    find: async () => undefined,
+    findNew: async () => [],
   })
   await expect(saved.save('satu')).rejects.toBe(lost)
   expect([await saved.save('satu'), saved.told('Terkirim')]).toEqual([7, 'Terkirim'])
@@ -42,7 +46,7 @@ it('keeps the id of what it has created, and says so where nobody can change tha
 
 it('changes what it has created when the form is sent again, also where nobody tells the id', async () => {
   const edit = vi.fn(async () => {})
-  const saved = new SavedOnce<string, number>(undefined, { create: async () => {}, edit, find: async () => 3 })
+  const saved = new SavedOnce<string, number>(undefined, { create: async () => {}, edit, findNew: async () => [3] })
   await saved.save('satu')
   await saved.save('dua')
   expect(edit).toHaveBeenCalledWith(3, 'dua')
@@ -64,4 +68,39 @@ it('takes no record for its own that was there before, and says what an edit lea
   expect(await saved.save({ nama: 'Tikar', jumlah: '8' })).toBe(2)
   expect(rows.map(({ jumlah }) => jumlah)).toEqual(['7', '8'])
   expect(saved.told('Tersimpan')).not.toBe('Tersimpan')
+})
+
+it('knows the new record also where nobody has told the time', async () => {
+  vi.mocked(isTimeKnown).mockReturnValue(false)
+  // As a phone has it whose clock is fast.
+  const rows = [{ id: 1, text: 'satu', at: 0 }]
+  const saved = new SavedOnce<string, number>(undefined, {
+    async create(text) {
+      rows.unshift({ id: rows.length + 1, text, at: Date.now() - 120_000 })
+      throw lost
+    },
+    findNew: async (text, since) => rows.filter((row) => row.text === text && row.at >= +since).map(({ id }) => id),
+  })
+  await expect(saved.save('satu')).rejects.toBe(lost)
+  expect(await saved.save('satu')).toBe(2)
+})
+
+it('saves another wish as a record of its own, says so where the first may be there, and finds that again', async () => {
+  const rows: { id: number; nama: string; jumlah: string }[] = []
+  type Barang = { nama: string; jumlah: string }
+  const saved = new SavedOnce<Barang, number>(undefined, {
+    async create(barang) {
+      rows.push({ ...barang, id: rows.length + 1 })
+      if (rows.length < 2) throw lost
+    },
+    edit: async (id, barang) => Object.assign(rows[id - 1] ?? {}, barang),
+    wish: ({ nama }) => nama,
+    findAll: async ({ nama }) => rows.filter((row) => isAsSent(row, { nama })).map(({ id }) => id),
+  })
+  await expect(saved.save({ nama: 'Tenda', jumlah: '7' })).rejects.toBe(lost)
+  await saved.save({ nama: 'Tikar', jumlah: '2' })
+  expect(saved.told('Tersimpan')).toContain('Periksa apakah keduanya diperlukan')
+  await saved.save({ nama: 'Tenda ', jumlah: '8' })
+  expect(saved.told('Tersimpan')).toBe('Tersimpan')
+  expect(rows.map(({ nama, jumlah }) => nama.trim() + jumlah)).toEqual(['Tenda8', 'Tikar2'])
 })

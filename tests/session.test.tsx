@@ -8,8 +8,9 @@ import { PushTopics } from '@/services/push_topics'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox, signInAs } from './sandbox'
+import { loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
+vi.mock('@/platform/html_input', () => import('./writing'))
 vi.mock('@/platform/other_windows', async (load) => ({ ...(await load<object>()), startAnew: vi.fn() }))
 
 const signedIn = async (email?: string) => {
@@ -81,9 +82,15 @@ it('lets go of the push topics of whoever has left, also later', async () => {
   await waitFor(() => expect(topics()).toEqual([]))
 })
 
-it('leads back to where the session ended, but nobody else', async () => {
+it.each([
+  ['/keamanan-page', 'Keamanan'],
+  // Visitors may open it, too.
+  ['/forum', 'Forum'],
+] as const)('leads back to where the session ended, such as %s, but nobody else', async (page, heading) => {
   const { back } = await signedIn()
   const refuse = async (uid: string) => {
+    // A start that is still under way would bring new tokens.
+    await quiet()
     Object.assign(back.world.accountOf(uid) ?? {}, {
       signIn: { email: `${uid}@mervosa.test`, idToken: `${Math.random()}` },
     })
@@ -95,10 +102,10 @@ it('leads back to where the session ended, but nobody else', async () => {
     await fill('Password', 'mervosa1')
     await tap('Masuk')
   }
-  openApp('/keamanan-page')
-  await screen.findByRole('heading', { name: 'Keamanan' })
+  openApp(page)
+  await screen.findByRole('heading', { name: heading })
   for (const [uid, next, path] of [
-    ['budi', 'budi', '/keamanan-page'],
+    ['budi', 'budi', page],
     ['budi', 'dewasa', '/index-page'],
   ] as const) {
     await refuse(uid)
@@ -110,18 +117,37 @@ it('leads back to where the session ended, but nobody else', async () => {
   }
 })
 
-it('still has the post that was on its way when the session ended', async () => {
-  await signedIn()
-  openApp('/tweet-compose')
-  await fill('Apa yang ingin Anda posting?', 'Selamat pagi')
-  Preferences.addToken('expired')
-  Preferences.addRefreshToken('unknown')
-  vi.spyOn(cloud.user ?? ({} as CloudAccount), 'idToken').mockResolvedValue('unknown')
-  await tap('Posting')
-  await fill('Email', 'budi@mervosa.test')
-  await fill('Password', 'mervosa1')
-  await tap('Masuk')
+it.each([
+  { what: 'the post that was on its way', page: '/tweet-compose', label: 'Apa yang ingin Anda posting?' },
+  { what: 'a new thread', page: '/compose-forum', label: 'Judul' },
+  { what: 'a change of one', page: '/compose-forum', label: 'Judul', isEdit: true },
+] as const)('still has $what when the session has ended, for its writer alone', async ({ page, label, ...rest }) => {
+  const { back } = await signedIn()
+  const thread = back.world.posts.find(({ tweetType }) => tweetType === 'thread_forum')
+  if (thread) thread.author = back.world.accountOf('budi') as never
+  const open = () => openApp(page, 'isEdit' in rest ? thread?.key : undefined)
+  const breakOff = async (next: string) => {
+    Preferences.addToken('expired')
+    Preferences.addRefreshToken('unknown')
+    vi.spyOn(cloud.user ?? ({} as CloudAccount), 'idToken').mockResolvedValue('unknown')
+    if (page === '/tweet-compose') await tap('Posting')
+    else session().getProfileMe()
+    await fill('Email', `${next}@mervosa.test`)
+    await fill('Password', 'mervosa1')
+    await tap('Masuk')
+  }
+  open()
+  await fill(label, 'Selamat pagi')
+  await breakOff('budi')
   expect(await screen.findByDisplayValue('Selamat pagi')).toBeDefined()
+  await quiet()
+  screen.getByDisplayValue('Selamat pagi')
+
+  await breakOff('dewasa')
+  await waitFor(() => expect(session().user?.userId).toBe('dewasa'))
+  open()
+  await screen.findByLabelText(label)
+  expect(screen.queryByDisplayValue('Selamat pagi')).toBeNull()
 })
 
 it('starts anew when another window has signed somebody else in', async () => {
@@ -193,6 +219,7 @@ it('keeps whoever signed in while nobody could say which forced sign-out was the
   await fill('Password', 'mervosa1')
   await tap('Masuk')
   await screen.findByRole('tab', { name: 'Jelajah' })
+  await quiet()
   answerAgain()
   openApp('/splash-page')
   await waitFor(() => expect(Preferences.getForceLogout()).toBe('2'))

@@ -4,8 +4,8 @@ import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
 import { LoadingUtils } from '@/utils/loader'
-import { fill, openApp, tap } from './app'
-import { holdAnswers, openSandbox } from './sandbox'
+import { fill, openApp, pickDay, tap } from './app'
+import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 const person = (email: string) => ({ email: `${email}@mervosa.test` })
 const sent = (requests: string[], path: string) => requests.filter((request) => request.includes(path))
@@ -23,7 +23,7 @@ it.each([
   await tap('Akun Privasi', 'switch')
   expect(isOn()).toBe('true')
   await screen.findByText('Server sedang bermasalah')
-  expect(isOn()).toBe('false')
+  await waitFor(() => expect(isOn()).toBe('false'))
 
   back.switches.failure = 'none'
   await tap('Akun Privasi', 'switch')
@@ -43,6 +43,24 @@ it('shows as hidden what others do not see because it cannot be read', async () 
   await waitFor(() => expect(privacy.is_riwayat_tugas_locked).toBe('only_follower'))
 })
 
+it('keeps closed what was closed before the first choice', async () => {
+  const { back } = await openSandbox()
+  const sent = vi.spyOn(globalThis, 'fetch')
+  loseAnswers('auth/me-v2', () => Response.json({ data: { userId: 'budi' } }))
+  openApp('/profil-vantrel-privasi-page')
+  await tap(/^Kegiatan/)
+  await tap('Pengikut', 'radio')
+  const privacy = back.world.accountOf('budi')?.privacy ?? {}
+  await waitFor(() => expect(privacy.is_kegiatan_locked).toBe('only_follower'))
+  const { is_kegiatan_locked, is_profile_locked, ...others } = privacy
+  expect(is_profile_locked).toBe('true')
+  expect(new Set(Object.values(others))).toEqual(new Set(['false']))
+  // Whatever breaks off, strangers see nothing.
+  const changes = sent.mock.calls.filter(([address]) => `${address}`.includes('privacyprofile'))
+  const [first] = changes.map(([, init]) => init?.body as FormData)
+  expect(first?.has('is_profile_locked')).toBe(true)
+})
+
 it('changes the address a person signs in with once its mail was opened, and then tells the back end', async () => {
   const { back, requests } = await openSandbox()
   openApp('/change-account-page')
@@ -58,6 +76,7 @@ it('changes the address a person signs in with once its mail was opened, and the
   expect(cloud.user?.email).toBe('budi@mervosa.test')
 
   // Somebody else has the name: the mail has gone by then, and is not sent again.
+  await fill('Alamat Email', 'Budi.Baru@mervosa.test')
   await fill('Nama Akun', 'dewasa')
   await tap('Simpan')
   await fill('Password', 'mervosa1')
@@ -65,7 +84,7 @@ it('changes the address a person signs in with once its mail was opened, and the
   await screen.findByText('Username sudah digunakan')
   await fill('Nama Akun', 'budi s')
   await tap('Simpan')
-  await screen.findByText('Buka tautan yang kami kirim ke budi.baru@mervosa.test, lalu masuk dengannya')
+  await screen.findByText('Buka tautan yang kami kirim ke Budi.Baru@mervosa.test, lalu masuk dengannya')
   expect(back.world.accountOf('budi')).toMatchObject({ email: 'budi@mervosa.test', userName: '@budis' })
   expect(session().user?.userName).toBe('@budis')
   expect(sent(requests, 'change-email')).toHaveLength(1)
@@ -74,6 +93,7 @@ it('changes the address a person signs in with once its mail was opened, and the
   const link = /new-email[^"]+/.exec(mailbox)?.[0].replace('&amp;', '&')
   await back.app.request(`/api/cloud/${link}`)
   openApp('/index-page')
+  await screen.findByText('Sesi Anda telah berakhir. Budi.Baru@mervosa.test berlaku setelah dikonfirmasi')
   await fill('Email', 'budi.baru@mervosa.test')
   await fill('Password', 'mervosa1')
   await tap('Masuk')
@@ -89,7 +109,6 @@ it.each([
     'Kata sandi sama dengan kata sandi lama, silahkan masukkan kata sandi baru',
     'Kata Sandi Baru',
   ],
-  ['mervosa1', 'rahasia77', 'rahasia77', 'Password harus mengandung huruf besar', 'Kata Sandi Baru'],
   ['mervosa1', 'Rahasia7!', 'Rahasia8!', 'Konfirmasi kata sandi tidak sesuai', 'Konfirmasi Kata Sandi'],
   ['mervosa2', 'Rahasia7!', 'Rahasia7!', 'Kata sandi lama Anda salah', 'Kata Sandi Lama'],
 ])('marks the password that will not do: %s, %s, %s', async (lama, baru, konfirmasi, reason, label) => {
@@ -108,12 +127,13 @@ it('signs out after a new password', async () => {
   const { back } = await openSandbox()
   openApp('/change-password-page')
   await fill('Kata Sandi Lama', 'mervosa1')
-  await fill('Kata Sandi Baru', 'Rahasia7!')
-  await fill('Konfirmasi Kata Sandi', 'Rahasia7!')
+  await fill('Kata Sandi Baru', 'Rahasia77')
+  await screen.findByText('Password harus mengandung karakter khusus')
+  await fill('Konfirmasi Kata Sandi', 'Rahasia77')
   await tap('Simpan')
   await screen.findByText('Kata sandi berhasil diubah')
   await screen.findByText('Mulai')
-  expect(back.world.accountOf('budi')?.password).toBe('Rahasia7!')
+  expect(back.world.accountOf('budi')?.password).toBe('Rahasia77')
 })
 
 it('changes the account of a parent, not that of the child, with the rights of the session', async () => {
@@ -156,20 +176,27 @@ it.each(['/delete-account-page', '/change-password-page'] as const)('lets no gue
   expect(screen.queryByRole('button', { name: /Hapus Akun|Simpan/ })).toBeNull()
 })
 
-it('keeps the person signed in when the account is not deleted', async () => {
+it('keeps the person signed in until the account is deleted', async () => {
   const { back } = await openSandbox()
   openApp('/delete-account-page')
   await tap('Hapus Akun')
   await tap('Hapus')
   await screen.findByText('Isi tanggal lahir terlebih dahulu')
-  await tap('Pilih Tanggal', 'combobox')
-  await fill('Tanggal', '2010-05-17')
-  await tap('OK')
+  await pickDay('Pilih Tanggal', '2010-05-17')
   back.switches.failure = 'error'
   await tap('Hapus')
   await screen.findByText('Server sedang bermasalah')
   screen.getByRole('heading', { name: 'Hapus Akun' })
   expect(cloud.user?.uid).toBe('budi')
+
+  back.switches.failure = 'none'
+  loseAnswers('delete-account')
+  await tap('Hapus Akun')
+  await pickDay('Pilih Tanggal', '2010-05-17')
+  await tap('Hapus')
+  await screen.findByText('Mulai')
+  expect(screen.queryByText('Akun tidak dikenal')).toBeNull()
+  expect(back.world.accountOf('budi')).toBeUndefined()
 })
 
 it('adds a certificate by its code, and keeps a wrong one to be corrected', async () => {
@@ -186,15 +213,26 @@ it('adds a certificate by its code, and keeps a wrong one to be corrected', asyn
   await fill('ID Sertifikat', 'SFH-002 ')
   await tap('Simpan')
   await screen.findByRole('heading', { name: 'Aman di Dunia Maya' })
+  const answerAgain = loseAnswers('claim-sertifikat')
   await tap('Simpan')
   await screen.findByText('Berhasil disimpan')
   await tap('Tutup')
   await screen.findByRole('button', { name: /^Aman di Dunia Maya/ })
+
+  answerAgain()
+  screen.getAllByRole('button', { name: 'Tambah' })[0]?.click()
+  await tap('Input ID')
+  await fill('ID Sertifikat', 'SFH-002')
+  await tap('Simpan')
+  await screen.findByRole('heading', { name: 'Aman di Dunia Maya' })
+  await tap('Simpan')
+  await screen.findByText('Sertifikat sudah ditambahkan')
 })
 
 it('makes somebody the administrator of a region', async () => {
   const { back } = await openSandbox(person('atas'))
   openApp('/assign-admin-regional-page', 'dewasa')
+  await screen.findByText('Dewi Anggraini')
   await tap('Wilayah', 'combobox')
   await tap('Jawa Timur', 'option')
   await tap('Simpan')

@@ -1,5 +1,4 @@
 import { afterAll, beforeEach, vi } from 'vitest'
-import { Controllers } from '@/state/registry'
 
 /** Tests wait for nothing but what the app does. */
 vi.mock('@/utils/utility', async (load) => ({
@@ -17,7 +16,9 @@ Object.assign(globalThis, { BarcodeDetector: class {} })
 if (typeof HTMLElement !== 'undefined')
   Object.defineProperty(HTMLElement.prototype, 'clientHeight', { configurable: true, value: 844 })
 
-beforeEach(() => {
+beforeEach(async () => {
+  // Loaded here, so that a test may stand in for what it rests on.
+  const { Controllers } = await import('@/state/registry')
   Controllers.endSession()
   const stored = new Map<string, string>()
   vi.stubGlobal('localStorage', {

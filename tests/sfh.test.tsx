@@ -1,10 +1,10 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { restore, rowsOf } from '@/modules/sfh/models/jenis_soal'
 import { SubMateri } from '@/modules/sfh/models/materi_model'
 import { jawabanOf, kursus } from '../sandbox/data/sfh'
-import { fill, openApp, tap } from './app'
+import { fill, openApp, tap, touch } from './app'
 import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/sound')
@@ -137,10 +137,9 @@ it('passes over nothing at a double tap, and stays where it is when the browser 
   const { requests } = await openSandbox()
   const { place } = soalOf('article-video')
   openApp('/sub-materi-page', place)
-  await tap('Soal berikutnya')
+  touch(await screen.findByRole('button', { name: 'Soal berikutnya' }), 1000)
   await screen.findByText('Soal 2 dari 5')
-  fireEvent.click(screen.getByLabelText('Soal berikutnya'))
-  await screen.findByRole('button', { name: 'Soal berikutnya' })
+  touch(await screen.findByRole('button', { name: 'Soal berikutnya' }), 1300)
   screen.getByText('Soal 2 dari 5')
   expect(requests.filter((path) => path.includes('next-soal')).length).toBe(1)
   expect(decodeURIComponent(location.search)).toContain(`"subMateriId":${place.subMateriId + 1}`)
@@ -157,6 +156,12 @@ it('leads from the last item over the result to the evaluation, which survives a
   await tap(/^Aman di Layar/)
   await tap(/^Dunia Maya/)
   await tap(new RegExp(`^${last?.judul}`))
+  const refusal = { meta: { message: 'Jawaban belum dapat diterima' } }
+  const answerAgain = loseAnswers('sfh/next-soal', () => Response.json(refusal, { status: 202 }))
+  await tap('Soal berikutnya')
+  await screen.findByText('Jawaban belum dapat diterima')
+  expect(location.pathname).toBe('/sub-materi-page')
+  answerAgain()
   await tap('Soal berikutnya')
   await screen.findByText('Selamat! Anda Lulus Kursus')
   screen.getByText('Anda telah menyelesaikan 2 dari 2 bagian yang diwajibkan.')

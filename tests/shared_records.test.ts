@@ -27,3 +27,15 @@ it('keeps what it knows of a post that comes again with its key alone', () => {
   FeedModel.fromJson({ key: 'a', title: null, likeCount: 0 })
   expect(post).toMatchObject({ title: '', likeCount: 0 })
 })
+
+it('keeps what was changed after an answer was asked for', () => {
+  const records = new SharedRecords<{ key: string; text: string; likes: number }>()
+  const read = (json: unknown) => records.share(json as { key: string; text: string; likes: number })
+  const shown = read({ key: 'a', text: 'Halo', likes: 1 })
+  const asked = records.asked(read)
+  shown.text = 'Halo semua'
+  asked.fromJson({ key: 'a', text: 'Halo', likes: 2 })
+  expect(shown).toMatchObject({ text: 'Halo semua', likes: 2 })
+  records.asked(read).fromJson({ key: 'a', text: 'Hai', likes: 2 })
+  expect(shown.text).toBe('Hai')
+})

@@ -80,7 +80,7 @@ it('lets the guest look around, and stay the guest through a sign-in that breaks
   await screen.findByText('Email / password Anda salah')
   back.switches.failure = 'error'
   await signIn()
-  await screen.findByText('Email yang Anda pilih tidak dapat dihubungkan, mohon gunakan email lain')
+  await screen.findByText('Terjadi kesalahan pada jaringan Anda, mohon coba kembali')
   expect(all()).toEqual(before)
 })
 

@@ -6,13 +6,13 @@ import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { CloudError, cloud } from '@/platform/cloud/cloud'
 import { FeedRepository } from '@/posts/services/feed_repository'
+import { routes } from '@/routes'
 import { expectAnswers } from '@/services/repository/first_answers'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { Preferences } from '@/utils/preferences'
-import { routes } from '@/utils/routes'
 import { fill, openApp, tap } from './app'
-import { holdAnswers, openSandbox } from './sandbox'
+import { holdAnswers, openSandbox, quiet } from './sandbox'
 
 it('leads a new person from the splash through the sign-in to the tabs', async () => {
   await openSandbox({ email: '' })
@@ -73,6 +73,17 @@ it('tries again as long as the cloud or the back end is in trouble', async () =>
   await screen.findByRole('tab', { name: 'Jelajah' })
 })
 
+it('begins while too many ask for new tokens, as long as the old ones are good', async () => {
+  await openSandbox()
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (!url.includes('firebase-auth')) return answer(url, init)
+    return Response.json({ meta: { message: 'Too Many Requests' } }, { status: 429 })
+  })
+  openApp('/splash-page')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+})
+
 it('leads who is refused to the sign-in, and then to the page that was asked for', async () => {
   const { back } = await openSandbox()
   const budi = back.world.accountOf('budi')
@@ -82,13 +93,13 @@ it('leads who is refused to the sign-in, and then to the page that was asked for
   expect([cloud.user, Preferences.getUserId(), Preferences.getAccessPermissions()]).toEqual([undefined, '', []])
   await withPassword()
   await waitFor(() => expect(location.pathname).toBe('/info-page'))
-  expect(cloud.user?.uid).toBe('budi')
+  await waitFor(() => expect(cloud.user?.uid).toBe('budi'))
 })
 
 it('asks for the first posts while the session is being renewed, and only once', async () => {
   const { requests } = await openSandbox()
   const letGo = holdAnswers('firebase-auth')
-  const feed = () => requests.filter((request) => request.includes('get-feed?page=1'))
+  const feed = () => requests.filter((request) => request.includes('get-feed?page=1&'))
   openApp('/splash-page')
   await waitFor(() => expect(feed()).toHaveLength(1))
   await letGo()
@@ -125,6 +136,7 @@ async function openInTwoSteps(before: (sandbox: Sandbox) => void, between = () =
   const { requests } = sandbox
   openApp('/splash-page')
   await screen.findByRole('searchbox')
+  await quiet()
   Controllers.endSession()
   before(sandbox)
   requests.length = 0
@@ -151,7 +163,7 @@ it.each([
   await screen.findAllByRole('article')
   expect(session().roleNames).toEqual([])
   await letGo()
-  expect(session().roleNames).not.toEqual([])
+  await waitFor(() => expect(session().roleNames).not.toEqual([]))
   expect(asked()).toEqual(first)
 })
 
@@ -160,7 +172,7 @@ it('asks again where the page had an expired token', async () => {
   openApp('/splash-page')
   await tap('Beranda', 'tab')
   await screen.findAllByRole('article')
-  expect(asked().sort()).toEqual([...first, ...first].sort())
+  await waitFor(() => expect(asked().sort()).toEqual([...first, ...first].sort()))
 })
 
 it.each([
@@ -170,4 +182,14 @@ it.each([
   const asked = await openInTwoSteps(() => {}, change)
   new FeedRepository().getListFeed({ page: 1, limit: 10 }).catch(() => {})
   expect(asked()).toEqual([...first, first[1]])
+})
+
+it('says at the start that the back end rests', async () => {
+  // The app remembers remote values for some seconds.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+  const { back, remoteValues } = await openSandbox()
+  Object.assign(remoteValues, { is_maintenance: 'true' })
+  back.switches.failure = 'html'
+  openApp('/splash-page')
+  await screen.findByText('Dalam Pemeliharaan')
 })

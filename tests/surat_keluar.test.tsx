@@ -7,12 +7,12 @@ import { UserModel } from '@/models/user_model'
 import { PassphraseController } from '@/modules/vadozarav/surat_keluar/controllers/passphrase_controller'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import type { RouteName } from '@/routes'
 import { Controllers } from '@/state/registry'
-import type { RouteName } from '@/utils/routes'
 import { suratKeluar } from '../sandbox/data/surat_keluar'
 import { suratMasuk } from '../sandbox/data/surat_masuk'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { loseAnswers, openSandboxAs, signInAs } from './sandbox'
+import { failAt, loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -171,6 +171,14 @@ it('tells whether a letter is signed where the answer was lost, and signs it onl
   await tap('Ya', 'radio')
   expect(screen.queryByLabelText('Nomor Induk Kependudukan (NIK)')).toBeNull()
   await fill('Kode Passphrase', 'mervosa1')
+  // Nobody signs a text that was never shown to them.
+  letter.perihal = 'Undangan lain'
+  await tap('TTE')
+  await tap('Ya')
+  await screen.findByText(/^Data sudah berubah/)
+  await tap('Setujui')
+  await tap('Ya', 'radio')
+  await fill('Kode Passphrase', 'mervosa1')
   loseAnswers('validate-passphrase')
   await tap('TTE')
   await tap('Ya')
@@ -208,7 +216,7 @@ it.each(['Setujui', 'Tinjau Ulang'])(
     // Somebody else is faster.
     letter.posisi = 'Sekretaris Kwarcab'
     await tap('Ya')
-    await screen.findByText('Surat sudah diteruskan')
+    await screen.findByText(/^Data sudah berubah/)
     expect(letter.posisi).toBe('Sekretaris Kwarcab')
   },
 )
@@ -222,12 +230,10 @@ it('passes a letter on once where the answer was lost, also by somebody who stan
   await tap('Ya')
   await screen.findByText(/^Koneksi terputus/)
   hear()
-  const { posisi } = letter
-  expect(posisi).toBe('Sekretaris Kwarcab')
-  await tap('Setujui')
-  await tap('Ya')
-  await screen.findByText('Surat sudah diteruskan')
-  expect(letter.posisi).toBe(posisi)
+  expect(letter.posisi).toBe('Sekretaris Kwarcab')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull())
+  open(letter.id)
+  await screen.findByRole('button', { name: 'Setujui' })
 })
 
 it('refuses whoever has no right to a letter, also beside the app', async () => {
@@ -301,8 +307,49 @@ it('sends a national letter to units before it gets the number that ends its cou
   answerAgain()
   await waitFor(() => expect(screen.queryAllByText('Nomor Surat : 7/2026').length).toBeGreaterThan(0))
   await tap('Simpan')
-  await screen.findByText('Sudah diproses')
+  await screen.findByText(/^Data sudah berubah/)
   await tap('Riwayat')
   await screen.findByText(/^Diberi nomor/)
   expect(letter).toMatchObject({ posisi: undefined, nomor: '7/2026' })
+})
+
+it('takes nothing that a colleague did meanwhile for what was sent in vain', async () => {
+  const { rows, back } = await openLetters('tu.kwarcab')
+  const letter = rows.find(({ posisi }) => posisi === 'Tata Usaha Kwarcab') as (typeof rows)[0]
+  open(letter.id)
+  await tap('Ditujukan Kepada')
+  await tap('Kwarda', 'combobox')
+  await tap('Riau', 'checkbox')
+  fireEvent.click((await screen.findAllByRole('button', { name: 'Tutup' })).at(-1) as HTMLElement)
+  const sendsAgain = failAt('simpan-ditujukan')
+  await tap('Kirim Surat')
+  await screen.findByText('Server sedang bermasalah')
+  sendsAgain()
+  letter.receivers.push(back.world.bodies.dolvek)
+  await tap('Tutup')
+  await tap('Kirim Surat')
+  await screen.findByText('Surat sudah dikirim ke Dolvek')
+
+  await as('konseptor.kwarcab')
+  openApp('/add-surat-keluar-page')
+  await fill('Perihal', 'Undangan Jambore')
+  await choose('Bidang', 'Bidang Humas')
+  await pickDay('Tanggal Surat Keluar', '2026-12-01')
+  await choose('Tanda Tangan / Tujuan', 'Ka Kwarcab')
+  await choose('Jenis Surat Keluar', 'Surat Undangan')
+  await attach('undangan.docx')
+  const createsAgain = failAt('surat-keluar/create')
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Server sedang bermasalah')
+  createsAgain()
+  const other = { perihal: 'Undangan Jambore', ringkasan: '', tanggal: '2026-12-09', createdAt: Date.now() }
+  const { id, ...template } = letter
+  const count = rows.length
+  suratKeluar(back.world).add({ ...template, ...other })
+  await tap('Tutup')
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Berhasil Mengirim Surat Keluar')
+  expect(rows.length).toBe(count + 2)
 })

@@ -4,11 +4,11 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
-import type { RouteName } from '@/utils/routes'
+import type { RouteName } from '@/routes'
 import { nota } from '../sandbox/data/surat_keluar'
 import { suratMasuk } from '../sandbox/data/surat_masuk'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { loseAnswers, openSandbox, signInAs } from './sandbox'
+import { failAt, loseAnswers, openSandbox, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -173,7 +173,7 @@ it('does not pass a letter on for the next office, where somebody stands in for 
   letter.posisi = 'Ka Kwarda'
   await tap('Simpan dan Teruskan')
   await tap('Ya')
-  await screen.findByText('Surat sudah diteruskan')
+  await screen.findByText(/^Data sudah berubah/)
   expect(letter.posisi).toBe('Ka Kwarda')
   await waitFor(() => expect(screen.getByLabelText('Catatan')).toHaveProperty('value', ''))
 })
@@ -196,6 +196,42 @@ it('asks those to whom a letter was addressed for one answer, which can bring it
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Beri Tanggapan' })).toBeNull())
 })
 
+it('takes nothing that a colleague did meanwhile for what was sent in vain', async () => {
+  const { rows, at } = await openLetters('waka.kwarda')
+  const letter = rows.find(({ posisi, body }) => !posisi && body.level === 'kwarda') as (typeof rows)[0]
+  open('/detail-surat-masuk-disposisi-page', letter.id)
+  await tap('Beri Tanggapan')
+  await fill('Tanggapan', 'Setuju')
+  const answers = failAt('surat-masuk/approval')
+  await tap('Kirim')
+  await screen.findByText('Surat gagal di setujui')
+  answers()
+  const colleague = { nama_jabatan: 'Bendahara Kwarda', role: 'Bendahara Kwarda', created_at: new Date().toISOString() }
+  letter.notes.push({ ...colleague, catatan: 'Setuju', is_tanggapan: true })
+  await tap('Tutup')
+  await tap('Kirim')
+  await screen.findByText('Surat Berhasil di setujui')
+  expect(letter.notes.filter(({ catatan }) => catatan === 'Setuju').length).toBe(2)
+
+  await as('kabid.dolvek')
+  const forwarded = at('Kabid Dolvek')
+  open('/detail-surat-masuk-page', forwarded.id)
+  await tap('Teruskan Surat')
+  await tap('Teruskan Kepada', 'combobox')
+  await tap('Pusat Informasi', 'option')
+  fireEvent.keyDown(document.body, { key: 'Escape' })
+  const forwardsAgain = failAt('/teruskan/')
+  await tap('Teruskan Surat')
+  await tap('Ya')
+  await screen.findByText('Server sedang bermasalah')
+  forwardsAgain()
+  forwarded.isForwarded = true
+  forwarded.steps.unshift({ ...colleague, status: 'Surat Diteruskan', bidang: ['Pusat Penelitian'] })
+  await tap('Teruskan Surat')
+  await tap('Ya')
+  await screen.findByText('Surat sudah diteruskan ke Pusat Penelitian')
+})
+
 it('lets a department head forward a letter, and the national clerk correct one without losing its documents', async () => {
   const { at } = await openLetters('kabid.dolvek')
   const forwarded = at('Kabid Dolvek')
@@ -209,8 +245,17 @@ it('lets a department head forward a letter, and the national clerk correct one 
   await tap('Ya')
   await screen.findByText(/^Koneksi terputus/)
   answerAgain()
-  await tap('Teruskan Surat')
-  await tap('Ya')
+  // Others are another wish. The first department has the letter already.
+  const chooseOther = async () => {
+    await tap('Teruskan Kepada', 'combobox')
+    await tap('Pusat Pendidikan dan Pelatihan', 'option')
+    fireEvent.keyDown(document.body, { key: 'Escape' })
+    await tap('Teruskan Surat')
+    await tap('Ya')
+  }
+  await chooseOther()
+  await screen.findByText(/Yang dikirim sebelumnya mungkin sudah tersimpan$/)
+  await chooseOther()
   await screen.findByText('Surat Berhasil Diteruskan')
   expect(forwarded.steps[0]).toMatchObject({ bidang: ['Pusat Informasi'] })
 

@@ -78,20 +78,24 @@ it.each([
   ['Ka Kwarda', { posisi: 'Ka Kwarda' }, 'acts approves mayNote needsTargets mayDispose mayAddress mayOrder'],
   ['Sekretaris Kwarda', { posisi: 'Sekretaris Kwarda', gol_id_terakhir: '8' }, 'needsTargets'],
   ['Konseptor Dolvek', { posisi: 'Konseptor Dolvek' }, 'acts mayAddress'],
+  ['Konseptor Dolvek + Kabid Dolvek', { posisi: 'Kabid Dolvek' }, 'acts mayAddress mayOrderCopies'],
   ['Kepala Sekretariat Kwarda', { posisi: 'Sekretaris Bidang Kwarda' }, 'acts approves mayNote mayAddress'],
   ['Tata Usaha Dolvek', { posisi: 'Sesjen Dolvek' }, 'needsTargets mayChangeNumber'],
   ['Sesjen Dolvek', { can_tanggapan: true, can_create_arsip: true }, 'mayRespond mayFile'],
   ['Sesjen Dolvek', { posisi: 'Ka Dolvek', can_tanggapan: true }, 'needsTargets'],
-])('%s with a memo %j: %s', (role, nota, rights) => expect(named(rightsToNota([role], nota, 7))).toBe(rights))
+])('%s with a memo %j: %s', (role, nota, rights) =>
+  expect(named(rightsToNota(role.split(' + '), nota, 7))).toBe(rights),
+)
 
 it.each([
   ['Kabid Dolvek', ['Ka Dolvek'], false],
+  ['Kabid Dolvek + Ka Dolvek', [], true],
   ['Seslak Dolvek', ['Ka Dolvek'], false],
   ['Waka Dolvek', [], false],
   ['Waka Dolvek', ['Ka Dolvek'], true],
   ['Sesjen Dolvek', [], true],
 ])('shows %s to whom a memo goes, where that is %j: %s', (role, targets, isShown) =>
-  expect(seesTargets([role], { posisi: 'Ka Dolvek' }, targets)).toBe(isShown),
+  expect(seesTargets(role.split(' + '), { posisi: 'Ka Dolvek' }, targets)).toBe(isShown),
 )
 
 it('marks what waits for somebody, and no other letter', () => {

@@ -12,7 +12,7 @@ it.each([
   [currencyFormatter(10000), 'Rp10.000'],
   [currencyFormatter(1250000), 'Rp1.250.000'],
   [currencyFormatter(0), 'Rp0'],
-  [getHashTags('halo @budi dan @ani_1, @budi @').join(), '@budi,@ani_1,@budi'],
+  [getHashTags('halo @budi dan @ani.1, @budi @ a@b.test https://c.test/@d').join(), '@budi,@ani.1,@budi'],
   [parseHtmlString('<p class="a">Siaga &amp; <b>Penggalang</b>&hellip; &#8217;&x;</p>'), 'Siaga & Penggalang… ’&x;'],
   [parseHtmlString('<ul><li>satu</li><li>d<b>u</b>a</li></ul>tiga<br>empat'), 'satu dua tiga empat'],
   [camelcaseTitle('BUDI  santoso S.Pd.'), 'Budi  Santoso S.Pd.'],
@@ -24,6 +24,7 @@ it.each([
   [extensionOf('https://a.test/surat'), ''],
   [extensionOf('Surat #12? baru.pdf'), 'pdf'],
   [safeName('../Surat 1/II: "baru"'), '..-Surat 1-II- -baru-'],
+  [safeName(`${'Undangan '.repeat(30)}- 12.pdf`), `${'Undangan '.repeat(23).slice(0, 200)}.pdf`],
 ])('writes %s', (written, wanted) => expect(written).toBe(wanted))
 
 it.each([

@@ -51,6 +51,15 @@ async function addPendidikan() {
   await tap('Simpan')
   await pick('ijazah.pdf')
 }
+async function addKevantrelan(tahun: string) {
+  await tap('Tambah Kevantrelan')
+  await choose('Pendidikan Kevantrelan', 'KMD')
+  await fill('Sebagai', 'Peserta')
+  await fill('Tahun Menerima', tahun)
+  await fill('Tempat', 'Bandung')
+  await pick('kmd.pdf')
+  await tap('Simpan')
+}
 async function addJabatan() {
   await tap('Tambah Riwayat')
   await fill('Jabatan', 'Ketua Gudep')
@@ -94,13 +103,7 @@ it('sends an application in six steps, once, with what was changed on the way', 
   await addPendidikan()
   await next()
   await isAt('Kevantrelan')
-  await tap('Tambah Kevantrelan')
-  await choose('Pendidikan Kevantrelan', 'KMD')
-  await fill('Sebagai', 'Peserta')
-  await fill('Tahun Menerima', '20')
-  await fill('Tempat', 'Bandung')
-  await pick('kmd.pdf')
-  await tap('Simpan')
+  await addKevantrelan('20')
   await screen.findByText('Tahun terdiri dari 4 angka')
   await fill('Tahun Menerima', '2012')
   await tap('Simpan')
@@ -182,6 +185,25 @@ it('asks less for a young member, and begins the next application empty', async 
   for (const radio of screen.getAllByRole('radio')) expect(radio.getAttribute('aria-checked')).toBe('false')
 })
 
+it('sends nothing of a member under the name of somebody else', async () => {
+  await open('dewasa')
+  openApp('/form-pengajuan-penghargaan-page')
+  await isAt('Data Diri')
+  await fillDataDiri('Lencana Melati')
+  const writtenIn = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value
+  const [address, born] = [writtenIn('Alamat'), screen.getByLabelText('Tanggal Lahir').textContent]
+  expect(address).toBeTruthy()
+  await tap('Tidak menemukan anggota ?', 'switch')
+  expect([writtenIn('Nama Anggota'), writtenIn('Alamat'), writtenIn('Tempat Lahir')]).toEqual([
+    'Dewi Anggraini',
+    '',
+    '',
+  ])
+  expect(screen.getByLabelText('Tanggal Lahir').textContent).not.toBe(born)
+  await tap('Tidak menemukan anggota ?', 'switch')
+  expect([writtenIn('Alamat'), screen.getByLabelText('Tanggal Lahir').textContent]).toEqual([address, born])
+})
+
 it('changes one date of an application from another region, and nothing else', async () => {
   const { back, requests, filed } = await open('kwarcab')
   const [row] = filed()
@@ -245,6 +267,18 @@ it('goes on with an application that was left half-way, and without the courses 
   await next()
   await isAt('Riwayat Jabatan')
   expect(requests.filter((request) => request.includes('step-third'))).toEqual([])
+  // What was sent before it was left out goes, too.
+  const isLewati = async (entries: number) => {
+    await tap('Lewati Step Ini ?', 'switch')
+    if (entries) await addKevantrelan('2012')
+    await next()
+    await isAt('Riwayat Jabatan')
+    expect(row.riwayat_kevantrelan).toHaveLength(entries)
+  }
+  await tap('3. Kevantrelan')
+  await isLewati(1)
+  await tap('3. Kevantrelan')
+  await isLewati(0)
   await addJabatan()
   await next()
   await isAt('Riwayat Penghargaan')

@@ -62,12 +62,11 @@ it('greets those who went to the posts first, and leads them to what the tour ex
 it('leaves those alone who are typing', async () => {
   await openSandbox()
   // The app greets at once here: somebody who only now looked for a field would come too late.
-  const field = document.body.appendChild(document.createElement('input'))
-  field.focus()
+  const typed = vi.spyOn(document, 'activeElement', 'get').mockReturnValue(document.createElement('input'))
   openApp('/splash-page')
   await screen.findByRole('searchbox')
   await welcome(vi.fn(), () => 1)
-  field.remove()
+  typed.mockRestore()
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
@@ -131,6 +130,23 @@ function Berita() {
   if (isManaged) return [mark({ targetKey: 'berita/saya' }), mark({ targetKey: 'berita/buat' })]
   return [mark({ targetKey: 'berita/filter' }), mark({ targetKey: 'berita/kelola', onNext: () => setManaged(true) })]
 }
+
+it('explains a sign in the bar of a page that can be used meanwhile, once the page is there', async () => {
+  await openSandbox({ email: 'tu.kwarda@mervosa.test' })
+  Preferences.addShown('Vadozarav')
+  openApp('/disposisi-page')
+  await screen.findByText('Panduan Penggunaan')
+  expect(screen.queryByRole('dialog')).toBeNull()
+  await tap(/^Surat Masuk/)
+  await screen.findByRole('tab', { name: 'Belum dibaca' })
+  expect(screen.queryByText('Panduan Penggunaan')).toBeNull()
+})
+
+it('shows people at a Kwarda around their letters, too', async () => {
+  await openSandbox({ email: 'tu.kwarda@mervosa.test' })
+  openApp('/disposisi-page')
+  await follow('Surat Masuk', 'Surat Keluar', 'Pencarian', 'Filter Surat', 'Pencarian', 'Filter Surat', 'Buat Surat')
+})
 
 it('goes on where a step leads to another page, and passes over what a person does not have', async () => {
   await openSandbox()

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
-import { fireEvent, screen } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { isWithin } from '@/modules/trans_entertainment/controllers/detail_trans_entertainment_controller'
 import { stateOf } from '@/modules/trans_entertainment/models/voucher_state'
 import { Controllers } from '@/state/registry'
+import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { fill, openApp, pickDay, tap } from './app'
 import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
@@ -54,6 +55,31 @@ it('claims one voucher, also when the answer was lost', async () => {
   expect(requests.filter((request) => request.includes('Sales_insert')).length).toBe(1)
   fireEvent.click(await screen.findByText(`Voucher berlaku pada ${DateHelper.dateBirth(tomorrow)}`))
   await screen.findByText('Kode : V112')
+})
+
+it('chooses the first ticket at each visit, and lets go of it once it is no longer there', async () => {
+  await openSandbox()
+  const place = { channel: 'wisata1', location: 'lokasi12' }
+  openApp('/detail-trans-entertainment', place)
+  await screen.findByRole('button', { name: 'Klaim' })
+  openApp('/voucher-trans')
+  await screen.findAllByText('Sudah digunakan')
+  openApp('/detail-trans-entertainment', place)
+  await screen.findByRole('button', { name: 'Klaim' })
+  const [ticket] = screen.getAllByRole('radio', { checked: true })
+  loseAnswers('Ticket_getbybranch', () => Response.json({ data: [{ ticketbutton_id: 'lain' }] }))
+  refreshShown()
+  await waitFor(() => expect(ticket?.isConnected).toBe(false))
+  expect(screen.queryByRole('button', { name: 'Klaim' })).toBeNull()
+})
+
+it('shows a voucher of the list without a connection', async () => {
+  const { back } = await openSandbox()
+  openApp('/voucher-trans')
+  const [voucher] = await screen.findAllByText(/^Voucher berlaku/)
+  back.switches.failure = 'cut'
+  fireEvent.click(voucher as HTMLElement)
+  await screen.findByText(/^Tanggal Bermain/)
 })
 
 it('asks for no vouchers in the name of those without a number', async () => {

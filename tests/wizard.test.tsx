@@ -1,14 +1,15 @@
 // @vitest-environment jsdom
-import { screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { autorun } from 'mobx'
 import { expect, it, vi } from 'vitest'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { AppText } from '@/components/label/app_text'
 import { WizardPage } from '@/components/pages/wizard_page'
+import { routes } from '@/routes'
 import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { Wizard } from '@/state/wizard'
 import { Nav } from '@/utils/navigation'
-import { routes } from '@/utils/routes'
 import { fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 
@@ -56,6 +57,73 @@ it('goes on from valid steps only, sends each once more after a change, and keep
   await tap('Ajukan')
   await waitFor(() => expect(Nav.opened()).toHaveLength(1))
   expect(screen.queryByText('Keluar dari formulir?')).toBeNull()
+})
+
+/** A back end that answers when the test says so. */
+function slowly() {
+  let end = () => {}
+  const isOver = new Promise<void>((resolve) => {
+    end = resolve
+  })
+  return { send: () => isOver, answer: () => end() }
+}
+async function leaveOverlay() {
+  fireEvent.keyDown(await screen.findByRole('dialog'), { key: 'Escape' })
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+}
+
+it('leaves what is on its way as it is, and lets people read on meanwhile', async () => {
+  const { send, answer } = slowly()
+  await openWizard(send, vi.fn())
+  await fill('Nama', 'Teladan')
+  await tap('Selanjutnya')
+  await fill('Alamat', 'Jl. Merdeka')
+  await tap('Selanjutnya')
+  await leaveOverlay()
+  await fill('Alamat', 'Jl. Sudirman')
+  await screen.findByText('Masih dikirim. Mohon tunggu sebentar')
+  expect(screen.getByLabelText<HTMLInputElement>('Alamat').value).toBe('Jl. Merdeka')
+  await tap('1. Nama')
+  await isAt('Nama')
+  await tap('Kembali')
+  await screen.findByText(/^Masih dikirim. Bila gagal/)
+  await tap('Tidak')
+  answer()
+  await screen.findByRole('button', { name: '3. Konfirmasi' })
+  await isAt('Nama')
+})
+
+it('shows what has changed to those who did not wait for the answer', async () => {
+  const load = vi.fn(async () => 'Menunggu')
+  const list = new Remote(load)
+  const stop = autorun(() => list.value)
+  const { send, answer } = slowly()
+  await openWizard(vi.fn(), send)
+  await fill('Nama', 'Teladan')
+  await tap('Selanjutnya')
+  await fill('Alamat', 'Jl. Merdeka')
+  await tap('Selanjutnya')
+  await tap('Ajukan')
+  await leaveOverlay()
+  act(Nav.back)
+  await tap('Ya')
+  await waitFor(() => expect(Nav.opened()).toHaveLength(1))
+  await list.reload()
+  answer()
+  await waitFor(() => expect(load).toHaveBeenCalledTimes(2))
+  stop()
+})
+
+it('opens the step that keeps it from being sent', async () => {
+  let fault: string | undefined
+  const nama = new Field('Nama', 'Budi', () => fault)
+  const step = { title: 'Nama', form: new Form({ nama }), view: () => <AppText>Nama</AppText> }
+  const finish = vi.fn()
+  const wizard = new Wizard([step, { ...step, title: 'Alamat', form: undefined }], { run: finish })
+  await wizard.next()
+  fault = 'Nama tidak sesuai dengan alamat'
+  await wizard.next()
+  expect([wizard.index, nama.error, finish.mock.calls.length]).toEqual([0, fault, 0])
 })
 
 it('asks also for what has been sent on the way', async () => {

@@ -1,14 +1,15 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { type Anggota, proposalOf, type Uraian } from '@/modules/menu_vantrel/zemka/models/proposal'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { Nav } from '@/utils/navigation'
 import { pengajuan } from '../sandbox/data/zemka'
 import type { Account } from '../sandbox/world'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import { failAt, loseAnswers, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 /** Node cannot send the blobs of jsdom. */
@@ -191,6 +192,27 @@ it('leads a member without a proposal to the own form, but not where the questio
   await screen.findByText('Sudah Diajukan')
 })
 
+it('takes the own proposal also where the register is in trouble', async () => {
+  const { person, rows } = await openZemka('baru')
+  failAt('get-anggota-detail')
+  openApp('/submit-member-form')
+  await screen.findByText('Server sedang bermasalah')
+  await agree()
+  await tap('Simpan')
+  await screen.findByText('Nama tidak boleh kosong')
+  await choose('Tanda Penghargaan', 'Wiratama Muda')
+  await choose('Jenis Kelamin', 'Putri')
+  await choose('Agama', 'Islam')
+  await choose('Golongan Darah', 'AB')
+  await pickDay('Tanggal Lahir', '2010-01-02')
+  const born = ['Nama', 'Tempat Lahir', 'Golongan Keanggotaan', 'No Whatsapp', 'Alamat', 'Nama Ayah', 'Nama Ibu']
+  for (const label of [...born, 'Kewarganegaraan', 'Syarat yang Telah Dipenuhi', 'Uraian Perbuatan'])
+    await fill(label, 'Ada')
+  await send()
+  await screen.findByText('Berhasil Kirim')
+  expect(rows[0]?.member).toBe(person('baru').member)
+})
+
 it('tells members nothing about others, and takes a number that the register refuses for an unknown one', async () => {
   const { person } = await openZemka('baru')
   Object.assign(person('baru').member ?? {}, { nta: '' })
@@ -204,6 +226,30 @@ it('tells members nothing about others, and takes a number that the register ref
   await fill('Nomor Tanda Anggota', '09.01')
   await waitFor(() => expect(screen.queryByText('Data NTA tidak ditemukan')).toBeNull())
   await screen.findByText('Data NTA tidak ditemukan')
+})
+
+it('keeps the telephone number that somebody wrote, unless it belongs to another member', async () => {
+  const { person } = await openZemka('kwarcab')
+  const [first, second] = [person('pengikut').member, person('baru').member]
+  const look = async (nta = '') => {
+    await fill('Nomor Tanda Anggota', nta)
+    fireEvent.submit(screen.getByLabelText('Nomor Tanda Anggota'))
+    await waitFor(() => expect(screen.queryByText('Memeriksa data NTA...')).toBeNull())
+  }
+  openApp('/submit-member-form', 'muda')
+  await screen.findByText('Data Diri')
+  await fill('No Whatsapp', '081')
+  await look(first?.nta)
+  await waitFor(() => expect(writtenIn('Nama')).toBe(first?.nama))
+  expect(writtenIn('No Whatsapp')).toBe('081')
+  const answers = failAt('get-anggota-detail')
+  await look(second?.nta)
+  await screen.findByText('Server sedang bermasalah')
+  expect(writtenIn('No Whatsapp')).toBe('081')
+  answers()
+  await tap('Coba lagi')
+  await waitFor(() => expect(writtenIn('Nama')).toBe(second?.nama))
+  expect(writtenIn('No Whatsapp')).toBe(second?.noHp)
 })
 
 it('lets a headquarters begin with the period, and its members wait until then', async () => {
@@ -232,7 +278,7 @@ async function openCheck(name: string) {
 }
 
 it('takes a verdict once, with its note, and only when all requirements are ticked', async () => {
-  const { rows, back } = await openZemka('kwarcab')
+  const { rows } = await openZemka('kwarcab')
   const [row] = rows
   openApp('/zemka-main')
   await openCheck(`${row?.nama}`)
@@ -245,12 +291,12 @@ it('takes a verdict once, with its note, and only when all requirements are tick
   // It outlives another look at the requirements.
   await tap('Tutup')
   await tap('Selanjutnya')
-  back.switches.failure = 'error'
+  const recover = failAt('/rejected')
   await tap('Tolak')
   await tap('Simpan')
   await screen.findByText('Server sedang bermasalah')
   await tap('Tutup')
-  back.switches.failure = 'none'
+  recover()
   expect(writtenIn('Pertimbangan/Rekomendasi Dewan Kehormatan')).toBe('Layak')
   const hear = loseAnswers('need-pertimbangan')
   await tap('Perlu Pertimbangan')
@@ -259,8 +305,8 @@ it('takes a verdict once, with its note, and only when all requirements are tick
   hear()
   await tap('Perlu Pertimbangan')
   await tap('Simpan')
-  await screen.findByText('Pengajuan Butuh Pertimbangan')
-  await tap('Tutup')
+  await screen.findByText(/^Data sudah berubah/)
+  act(Nav.back)
   expect(row?.verdicts.kwarcab).toMatchObject({ word: 'need_pertimbangan', note: 'Layak' })
 
   // The list below knows of it; the next verdict is the last one.
@@ -289,7 +335,7 @@ it('sends no verdict on what somebody else of the council has decided meanwhile'
   Object.assign(row?.verdicts ?? {}, { kwarcab: { at: 1, word: 'approved', note: '', by: person('dewan.kwarcab') } })
   await tap('Tolak')
   await tap('Simpan')
-  await screen.findByText('Pengajuan ini sudah diputuskan')
+  await screen.findByText(/^Data sudah berubah/)
   expect(requests.filter((path) => path.includes('/rejected'))).toEqual([])
 })
 

@@ -1,6 +1,6 @@
 import type { Berita, World } from '../world'
-import { picture } from './posts'
 import type { Random } from './random'
+import { picture } from './texts'
 import { news } from './titled'
 
 const categories = ['Nasional', 'Kwarda', 'Kwarcab', 'Kwarran', 'sekolah', 'SakaSako', 'e-bulletin', 'Iklan']

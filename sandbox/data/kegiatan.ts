@@ -170,6 +170,12 @@ export function ikutanOf(world: World, post: Post): Ikutan {
   return ikutan
 }
 
+/** Who runs the activity of a post: whoever holds it, its committee, and administrators. */
+export function runs(world: World, me: Account, post: Post) {
+  const event = kegiatan(world).rows.find(({ id }) => id === post.detail?.kegiatanId)
+  return post.author === me || me.isAdmin || (!!event && organises(me, event))
+}
+
 /** What a post says about the event it tells of. */
 export const aboutEvent = (event: Row<Kegiatan>) => ({
   kegiatanId: event.id,

@@ -1,8 +1,7 @@
 import { type Row, table } from '../table'
 import type { Post, World } from '../world'
-import { picture } from './posts'
 import { randomFrom } from './random'
-import { type Theme, themes } from './texts'
+import { picture, type Theme, themes } from './texts'
 import { library } from './titled'
 
 type Kind = 'bukusaku' | 'bukupanduan' | 'ebuletin' | 'youtube'

@@ -1,7 +1,6 @@
 import { table } from '../table'
 import type { Account, Berita, Member, World } from '../world'
-import { picture } from './posts'
-import type { Theme } from './texts'
+import { picture, type Theme } from './texts'
 
 export type Status = 0 | 1 | 2 | 3
 /** What happened to an article, the latest first. */

@@ -6,6 +6,7 @@ import {
   greetings,
   official,
   patrols,
+  picture,
   places,
   remarks,
   replies,
@@ -22,8 +23,6 @@ const COUNT = 440
 const MINUTE = 60_000
 const themeNames = Object.keys(themes) as Theme[]
 const regulars = ['budi', 'dewasa', 'gudep', 'nasional', 'privat', 'pengikut', 'kakak', 'adik', 'blokir']
-
-export const picture = (about: Theme, number: number) => `/api/files/foto/${about}-${number}.webp`
 
 /** A few months of life in the feed, quieter the longer ago. */
 export function createPosts(world: World, random: Random) {

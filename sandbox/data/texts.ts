@@ -440,3 +440,5 @@ export const patrols = [
   'Banteng',
   'Kancil',
 ]
+
+export const picture = (about: Theme, number: number) => `/api/files/foto/${about}-${number}.webp`

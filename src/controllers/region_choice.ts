@@ -7,6 +7,7 @@ import {
   type RegionIds,
   TingkatanListRepository,
 } from '@/services/repository/tingkatan_list_repository'
+import type { Filter } from '@/state/filter'
 import { Field, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { session } from './user_controller'
@@ -37,14 +38,14 @@ export class RegionChoice {
   /** There when a unit may be written, and on while it is. */
   readonly typed?: Field<boolean>
   readonly fields: { [L in Level]: Field<ChosenRegions[L]> }
-  private readonly repository = new TingkatanListRepository()
   private readonly lists: Partial<Record<Level, { upper: string; items: Remote<NameIdModel[]> }>> = {}
   /** The lowest level that is fixed. */
   private readonly bound
   private readonly isOwn: boolean
 
   constructor({ depth = 'pangkalan', isRequired = false, own, reach, labels, canType }: Options = {}) {
-    const user = own && session().user
+    // All guests share one account, whose home says nothing of theirs.
+    const user = own && !session().isGuest ? session().user : undefined
     this.levels = levels.slice(0, levels.indexOf(depth) + 1)
     const highest = reach ? levels.indexOf(reach) : levels.length
     const first = user && ownBodies(user)
@@ -110,9 +111,7 @@ export class RegionChoice {
   }
 
   private async load(level: Level, upper: string) {
-    const { getKwarda, getKwarcab, getKwarran, getPangkalan } = this.repository
-    const load = { kwarda: getKwarda, kwarcab: getKwarcab, kwarran: getKwarran, pangkalan: getPangkalan }[level]
-    const items = await load(upper)
+    const items = await listOf(level, upper)
     const field = this.fields[level]
     const listed = items.find(({ id }) => id === field.value?.id)
     // The profile knows less of a body than the list does, such as the codes of a unit.
@@ -123,9 +122,27 @@ export class RegionChoice {
   }
 }
 
-/** The chosen bodies as requests name them: by the region, or by the body that has its seat there. */
-export const regionIds = (chosen: ChosenRegions, key: 'id' | 'sekolah_id' = 'id'): RegionIds =>
-  Object.fromEntries(levels.map((level) => [level, chosen[level]?.[key]]))
+function listOf(level: Level, upper: string) {
+  const { getKwarda, getKwarcab, getKwarran, getPangkalan } = new TingkatanListRepository()
+  return { kwarda: getKwarda, kwarcab: getKwarcab, kwarran: getKwarran, pangkalan: getPangkalan }[level](upper)
+}
+
+/** The chosen bodies as requests name them by their regions. */
+export const regionIds = (chosen: ChosenRegions): RegionIds =>
+  Object.fromEntries(levels.map((level) => [level, chosen[level]?.id]))
+
+/** The numbers of the chosen bodies themselves. Not every profile has those of its own, but the lists do. */
+export async function bodyIds(chosen: ChosenRegions): Promise<RegionIds> {
+  const numberOf = async (level: Level, place: number) => {
+    const body = chosen[level]
+    if (!body || isKnown(body.sekolah_id)) return body?.sekolah_id
+    const above = levels[place - 1]
+    const listed = await listOf(level, (above && chosen[above]?.id) ?? '')
+    return listed.find(({ id, sekolah_id }) => id === body.id && isKnown(sekolah_id))?.sekolah_id
+  }
+  const numbers = await Promise.all(levels.map(numberOf))
+  return Object.fromEntries(levels.map((level, place) => [level, numbers[place]]))
+}
 
 /** The lowest level down to which all of the person's bodies are known. */
 function knownIn(own?: ChosenRegions) {
@@ -146,6 +163,16 @@ export const ownBodies = (user: UserModel): ChosenRegions => ({
   kwarran: body(user.kecamatan_id, user.kecamatan_sekolah_id, user.kecamatan_name, user.kwarran),
   pangkalan: body(user.sekolah_id, user.sekolah_id, user.pangkalan),
 })
+
+/** Applies the person's own bodies at first. Those who may see all begin with the ones around them, too. */
+export function beginWithOwn(filter: Filter<ChosenRegions>, { fields }: RegionChoice) {
+  const { user } = session()
+  if (!user) return
+  const own = ownBodies(user)
+  const depth = Math.max(0, levels.indexOf(user.hak_edit_tingkatan as Level))
+  for (const level of levels.slice(0, depth + 1)) fields[level].value ??= own[level]
+  filter.applied = filter.form.values
+}
 
 /** The profile writes "null" for what it does not know. */
 const isKnown = (value: unknown) => !!value && value !== 'null'

@@ -6,6 +6,7 @@ import type { PickedFile } from '@/platform/files'
 import { PushTopics } from '@/services/push_topics'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { RequestError } from '@/services/repository/request'
+import { renewSession } from '@/services/repository/tokens'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { flip, settle } from '@/state/flip'
@@ -17,6 +18,7 @@ import { MessageUtils } from '@/utils/message_utils'
 import { Preferences } from '@/utils/preferences'
 import { askForSignIn, logoutApps } from '@/utils/sign_out'
 import { cprint } from '@/utils/utility'
+import { isSameEmail } from '@/utils/validator'
 
 const everybodysTopics = ['berita', 'bukusaku', 'bukupanduan', 'elearning']
 
@@ -36,6 +38,8 @@ export class UserController {
   readonly aktivitasHarian = new Remote(this.userRepository.getAktivitasHarian)
   /** The names of the account's roles in lower case. */
   roleNames: string[] = []
+  /** How often the back end has heard whom the person follows: that decides what they may read. */
+  follows = 0
 
   onInit() {
     this.readRoles()
@@ -95,8 +99,9 @@ export class UserController {
     return this.profile.reload()
   }
 
-  followUser(userId: string, follow: boolean) {
-    return this.list('followingList', userId, follow, this.userRepository.followkUser)
+  async followUser(userId: string, follow: boolean) {
+    await this.list('followingList', userId, follow, this.userRepository.followkUser)
+    this.follows++
   }
   async muteUser(userId: string, mute: boolean) {
     await this.list('silentPersonList', userId, mute, this.userRepository.muteUser)
@@ -143,7 +148,12 @@ export class UserController {
   }
 
   async deleteUser() {
-    await this.userRepository.deleteUser()
+    // Of an account that was known until now, and whose token is new, a refusal says that it is deleted.
+    await renewSession()
+    await this.authRepository.getUser()
+    await this.userRepository.deleteUser().catch(async (error) => {
+      if (!isUnanswered(error) || !(await this.authRepository.isRefused())) throw error
+    })
     await this.logoutCallback()
   }
 
@@ -165,6 +175,7 @@ export class UserController {
       PushTopics.keep(this.topicsOf(user))
       // The guest's is not known before, and a parent's is that of the child who is active now.
       if (user.parentModel || user.userId === ConfigApps.guestUid) Preferences.addIdAnggota(`${user.id ?? ''}`)
+      if (user.parentModel) Preferences.addHasOneChild(user.parentModel.listChildUser.length === 1)
       this.followEmail(user).catch((error) => cprint(error, { errorIn: 'followEmail' }))
       return user
     } catch (error) {
@@ -175,13 +186,14 @@ export class UserController {
 
   /** Tells the back end of a new address, once the person has confirmed it and signed in with it. */
   private async followEmail({ parentModel, userName, noHp }: UserModel) {
-    const { email = '' } = cloud.user ?? {}
-    if (!email || email !== Preferences.getNewEmail()) return
+    const { uid = '', email = '' } = cloud.user ?? {}
+    // The sign-in keeps addresses in small letters.
+    if (!email || !isSameEmail(email, Preferences.getNewEmail(uid))) return
     const { editAkun, editAkunParent } = this.userRepository
     await (parentModel
       ? editAkunParent(parentModel.parentId ?? '', parentModel.nickname ?? '', parentModel.phoneNumber, email)
       : editAkun(userName, noHp, email))
-    Preferences.addNewEmail('')
+    Preferences.addNewEmail(uid, '')
     await this.getProfileMe()
   }
 
@@ -212,9 +224,12 @@ export class UserController {
       },
       ask: async () => {
         const user = await this.authRepository.getUser()
-        isKnown = true
-        return user[name].includes(userId)
+        const isListed = user[name].includes(userId)
+        isKnown ||= !isListed
+        return isListed
       },
+      // Somebody muted on another phone stands in the list of muted people, but not yet in the profile here.
+      isShared: name !== 'followingList',
     }
     return settle(setting, isListed)
   }
@@ -226,3 +241,8 @@ const explainKlaim = (error: RequestError) => {
 
 /** The controller of the signed-in user, from anywhere. */
 export const session = () => Controllers.put(UserController)
+
+/** After a parent has turned to another child, only the profile may tell who acts. */
+export async function knowActor() {
+  if (!Preferences.getActor()) await session().profile.certain()
+}

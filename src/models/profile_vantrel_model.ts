@@ -2,6 +2,8 @@ import { custom, list, type RecordOf, record, text, whole } from '@/state/record
 
 /** The back end writes "null" for a text that nobody has filled in. */
 export const known = (text = '') => (text === 'null' ? '' : text)
+/** Of what people write themselves, "-" is none, either. */
+export const knownText = (text = '') => known(text.trim()).replace(/^-$/, '')
 
 /** A reference that stands inside a member's record, such as a religion. */
 export const Golongan = record({ id: whole(), name: text() })

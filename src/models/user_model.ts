@@ -36,18 +36,21 @@ export const ParentModel = record({
 })
 export type ParentModel = RecordOf<typeof ParentModel>
 
+/** What is odd stays a choice: as an absent one it would open what it closes. */
+const choice = () => custom((value) => (value === undefined ? undefined : `${value}`))
+
 /** Who may see each section of a profile: "true" for everybody, "only_follower", or "false" for nobody. */
 export const PrivacyDetail = record({
-  is_profile_locked: text(),
+  is_profile_locked: choice(),
   is_profile_feed_locked: flag(),
-  is_address_locked: text(),
-  is_pendidikan_umum_locked: text(),
-  is_riwayat_aktivitas_locked: text(),
-  is_kegiatan_locked: text(),
-  is_penghargaan_locked: text(),
-  is_riwayat_tugas_locked: text(),
-  is_tkktku_locked: text(),
-  is_riwayat_mutasi_locked: text(),
+  is_address_locked: choice(),
+  is_pendidikan_umum_locked: choice(),
+  is_riwayat_aktivitas_locked: choice(),
+  is_kegiatan_locked: choice(),
+  is_penghargaan_locked: choice(),
+  is_riwayat_tugas_locked: choice(),
+  is_tkktku_locked: choice(),
+  is_riwayat_mutasi_locked: choice(),
 })
 export type PrivacyDetail = RecordOf<typeof PrivacyDetail>
 
@@ -143,7 +146,8 @@ export const UserModel = record({
   is_riwayat_mutasi_locked: shownUnlessSet,
   is_profile_locked: openUnlessSet,
   regional: Regional.optional(),
-  privacyprofile: PrivacyDetail.optional(),
+  // A record without any choices may come as an empty list.
+  privacyprofile: custom((value) => (!value || Array.isArray(value) ? undefined : PrivacyDetail.fromJson(value))),
   parentModel: ParentModel.optional(),
   is_address_locked: shownUnlessSet,
   is_pendidikan_umum_locked: shownUnlessSet,

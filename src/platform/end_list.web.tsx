@@ -13,12 +13,17 @@ import type { EndListProps } from './end_list'
 
 /** A screen of rows comes first, the others between frames. */
 const FIRST = 14
+/** Enough to fill the screens near the end: what somebody has read further up is not drawn for ever. */
+const KEPT = 4 * FIRST
 
 export function EndList<T>({ ref, rows, keyOf, row, above, below, onStart, style }: EndListProps<T>) {
   const area = useRef<HTMLDivElement>(null)
   const [count, setCount] = useState(FIRST)
-  // The row that it leads to has yet to be drawn.
-  const toEnd = () => requestAnimationFrame(() => Object.assign(area.current ?? {}, { scrollTop: 0 }))
+  const toEnd = () => {
+    setCount((count) => Math.min(count, KEPT))
+    // The row that it leads to has yet to be drawn.
+    requestAnimationFrame(() => Object.assign(area.current ?? {}, { scrollTop: 0 }))
+  }
   useImperativeHandle(ref, () => ({ toEnd }))
 
   const look = useEffectEvent(() => {

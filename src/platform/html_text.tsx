@@ -7,6 +7,7 @@ import Squire from 'squire-rte'
 import { ConfigApps } from '@/config/config_apps'
 import { FONT } from './font'
 import { commandsFor, type HtmlCommands, type HtmlLooks, isInTable, looksIn } from './html_commands'
+import { Embedded } from './html_embedded'
 
 export type HtmlTextProps = {
   ref?: Ref<HtmlCommands>
@@ -34,10 +35,12 @@ const own = new URL(ConfigApps.apiUrl, location.href)
 const unsafe = new RegExp(`http:(?!//${own.host || '/'}/)`, 'gi')
 DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
   attribute.attrValue = attribute.attrValue.replace(unsafe, 'https:')
+  // What the editor lays over the text may stand anywhere.
+  if (attribute.attrName === 'class' && attribute.attrValue.includes('squire')) attribute.keepAttr = false
 })
 const rules = {
   RETURN_DOM_FRAGMENT: true,
-  ALLOWED_URI_REGEXP: /^(https?:|[^a-z]|[a-z+.-]+([^a-z+.\-:]|$))/i,
+  ALLOWED_URI_REGEXP: /^((https?|mailto|tel):|[^a-z]|[a-z+.-]+([^a-z+.\-:]|$))/i,
   FORBID_TAGS: ['style', 'form', 'input', 'textarea', 'select', 'button', 'dialog'],
 }
 
@@ -93,6 +96,15 @@ export default function HtmlText(props: HtmlTextProps) {
       const press = squire._keyHandlers[key]
       squire.setKeyHandler(key, (...call) => void (isInTable(squire) || press?.(...call)))
     }
+    // A chosen picture would take all keys, also those for another field, or for the way there.
+    const chosen = squire._imageResizer
+    const handle = chosen.handleEvent.bind(chosen)
+    const isElsewhere = ({ key, target }: KeyboardEvent) => key === 'Tab' || !root.contains(target as Node)
+    chosen.handleEvent = (event) =>
+      handle(event.type === 'keydown' && isElsewhere(event as KeyboardEvent) ? new Event('drop') : event)
+    const embedded = new Embedded()
+    const setHtml = squire.setHTML.bind(squire)
+    squire.setHTML = (html) => setHtml(embedded.cover(html))
     const names = new Map<string, string>()
     const nameOf = (data: string) => {
       const name = names.get(data) ?? `picture:${names.size}`
@@ -116,7 +128,7 @@ export default function HtmlText(props: HtmlTextProps) {
       place = `${height} ${bottom}`
     }
     squire.addEventListener('input', () => {
-      const html = squire.getHTML().replace(/(<div><br><\/div>)+$/, '')
+      const html = embedded.uncover(squire.getHTML().replace(/(<div><br><\/div>)+$/, ''))
       latest.current.onChange(html.replace(/ src="(data:[^"]+)/g, (_, data) => ` src="${nameOf(data)}`))
       look()
     })

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { AccessibilityInfo, Animated, Easing, type ViewProps } from 'react-native'
+import { delayOf, FILLS_IN, TURN_LASTS } from './pace'
 
 export type AppearProps = ViewProps & {
   isShown?: boolean
@@ -7,7 +8,10 @@ export type AppearProps = ViewProps & {
   isRising?: boolean
   /** Opens out to its size as well. */
   isGrowing?: boolean
+  /** The place in a row of things that come slowly, one after the other. */
+  turn?: number
 }
+export type FillProps = ViewProps & { percent: number }
 export const APPEARS_IN = 200
 const RISE = 300
 const GROWS_IN = 300
@@ -20,16 +24,29 @@ AccessibilityInfo.isReduceMotionEnabled().then((isOn) => {
 })
 
 /** Fades in, and out once it is no longer shown. */
-export function Appear({ isShown = true, isRising = false, isGrowing = false, style, ...rest }: AppearProps) {
+export function Appear({ isShown = true, isRising = false, isGrowing = false, turn, style, ...rest }: AppearProps) {
   const [shown] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const easing = Easing.out(Easing.cubic)
-    const duration = isStill ? 0 : isGrowing ? GROWS_IN : APPEARS_IN
-    Animated.timing(shown, { toValue: isShown ? 1 : 0, duration, easing, useNativeDriver: true }).start()
-  }, [shown, isShown, isGrowing])
+    const lasts = turn === undefined ? APPEARS_IN : TURN_LASTS
+    const duration = isStill ? 0 : isGrowing ? GROWS_IN : lasts
+    const delay = isStill ? 0 : delayOf(turn)
+    Animated.timing(shown, { toValue: isShown ? 1 : 0, duration, delay, easing, useNativeDriver: true }).start()
+  }, [shown, isShown, isGrowing, turn])
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [isRising ? RISE : 0, 0] })
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [isGrowing ? SMALL : 1, 1] })
   return <Animated.View {...rest} style={[style, { opacity: shown, transform: [{ translateY }, { scale }] }]} />
+}
+
+/** Grows from nothing to this part of its place. */
+export function Fill({ percent, style, ...rest }: FillProps) {
+  const [filled] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const duration = isStill ? 0 : FILLS_IN
+    Animated.timing(filled, { toValue: percent, duration, useNativeDriver: false }).start()
+  }, [filled, percent])
+  const width = filled.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] })
+  return <Animated.View {...rest} style={[style, { width }]} />
 }
 
 const motions = {

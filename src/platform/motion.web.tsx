@@ -1,20 +1,26 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import type { AppearProps, EndlessProps } from './motion'
+import type { AppearProps, EndlessProps, FillProps } from './motion'
+import { delayOf, FILLS_IN, TURN_LASTS } from './pace'
 
 export const APPEARS_IN = 200
 
 /** Whoever asked the browser for less motion gets none. */
 export const isStill = !!globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches
 
-export const Appear = ({ isShown = true, isRising, isGrowing, style, ...rest }: AppearProps) => (
+export const Appear = ({ isShown = true, isRising, isGrowing, turn, style, ...rest }: AppearProps) => (
   <View
     {...rest}
     style={[
       style,
       !isStill && [styles.moving, isRising ? styles.rising : styles.fading, isGrowing && styles.growing],
+      !isStill && turn !== undefined && inTurn(turn),
       !isShown && (isRising ? below : faded),
     ]}
   />
+)
+
+export const Fill = ({ percent, style, ...rest }: FillProps) => (
+  <View {...rest} style={[style, !isStill && styles.filling, { width: `${percent}%` }]} />
 )
 
 export const Endless = ({ motion, children }: EndlessProps) => (
@@ -24,6 +30,12 @@ export const Endless = ({ motion, children }: EndlessProps) => (
 /** The browser moves things by styles that React Native's types don't know. */
 const css = (style: object) => style as ViewStyle
 const faded = css({ opacity: 0 })
+const inTurn = (turn: number) =>
+  css({
+    animationDuration: `${TURN_LASTS}ms`,
+    animationDelay: `${delayOf(turn)}ms`,
+    animationFillMode: 'backwards',
+  })
 const small = { transform: 'scale(0.7)' }
 const below = css({ opacity: 0, transform: 'translateY(100%)' })
 
@@ -37,6 +49,13 @@ const styles = StyleSheet.create({
   fading: css({ animationKeyframes: { from: faded } }),
   rising: css({ animationKeyframes: { from: below } }),
   growing: css({ animationDuration: '300ms', animationKeyframes: { from: { opacity: 0, transform: 'scale(0.8)' } } }),
+
+  filling: css({
+    animationDuration: `${FILLS_IN}ms`,
+    animationKeyframes: { from: { width: 0 } },
+    transitionProperty: 'width',
+    transitionDuration: `${FILLS_IN}ms`,
+  }),
 
   endless: css({ animationTimingFunction: 'linear', animationIterationCount: 'infinite' }),
   turn: css({ animationDuration: '2s', animationKeyframes: { to: { transform: 'rotate(360deg)' } } }),

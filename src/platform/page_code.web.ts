@@ -4,33 +4,62 @@ declare global {
   var __loadBundleAsync: (files: string) => Promise<unknown>
 }
 
-const loadFile = globalThis.__loadBundleAsync
-let failures = 0
-
-// An export names two files for many pages: their own, and the one with what they share. The mark makes the loader
-// fetch a file again that it takes for loaded, though something else came in its place.
-globalThis.__loadBundleAsync = (files) => Promise.all(files.split(' ').map((file) => loadFile(`${file}#${failures}`)))
-
 const RENEWED = 'renewedFor'
+
+/** Code that did not come. Its text is for the person who waits for it. */
+export class CodeError extends Error {
+  /** `version` is a newer one of the app, which no longer has this code. */
+  constructor(readonly version?: string) {
+    super(
+      version
+        ? 'Ada versi baru. Simpan dulu, lalu coba lagi'
+        : 'Halaman tidak dapat dimuat, periksa koneksi internet lalu coba lagi',
+    )
+  }
+}
 
 /** Each version of the app has a main file with a name of its own. Answers that of another one, if the server has it. */
 async function findNewVersion() {
   const start = await fetch('/', { cache: 'no-store' }).then((answer) => answer.text())
   const [file] = /main_prod-[\w-]+/.exec(start) ?? []
-  return file && !document.querySelector(`script[src*="${file}"]`) ? file : undefined
+  const isKnown = !file || document.querySelector(`script[src*="${file}"]`) || sessionStorage.getItem(RENEWED) === file
+  return isKnown ? undefined : file
 }
 
-/** The files of a page are gone once a new version is published: the browser then opens the page anew, but only once. */
+const loadFile = globalThis.__loadBundleAsync
+let failures = 0
+
+async function explain(error: unknown) {
+  if (error instanceof CodeError) return error
+  failures++
+  cloud.reportError(error)
+  return new CodeError(await findNewVersion().catch(() => undefined))
+}
+
+// An export names two files for many pages: their own, and the one with what they share. The mark makes the loader
+// fetch a file again that it takes for loaded, though something else came in its place.
+globalThis.__loadBundleAsync = async (files) => {
+  try {
+    return await Promise.all(files.split(' ').map((file) => loadFile(`${file}#${failures}`)))
+  } catch (error) {
+    throw await explain(error)
+  }
+}
+
+/** What would be lost makes the browser ask before it leaves. */
+const wouldLose = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
+/**
+ * For pages, and parts of them that somebody waits for. Where a new version has replaced their files, the browser opens
+ * the app anew, but only once, and never while something would be lost.
+ */
 export async function loadPage<M>(load: () => Promise<M>) {
   try {
     return await load()
-  } catch (error) {
-    failures++
-    cloud.reportError(error)
-    const version = await findNewVersion().catch(() => undefined)
-    if (!version || sessionStorage.getItem(RENEWED) === version)
-      throw new Error('Halaman tidak dapat dimuat, periksa koneksi internet lalu coba lagi')
-    sessionStorage.setItem(RENEWED, version)
+  } catch (reason) {
+    const error = await explain(reason)
+    if (!error.version || wouldLose()) throw error
+    sessionStorage.setItem(RENEWED, error.version)
     location.reload()
     return new Promise<never>(() => {})
   }

@@ -12,26 +12,48 @@ const isOwnCode = (address: string) => /^(file|javascript|data|blob|content|chro
 /** Android would pass on the permissions that the app has. */
 const WITHOUT_CAMERA = "Object.defineProperty(navigator, 'mediaDevices', { value: undefined }); true"
 
-/** Wallets and banks have apps of their own. Without them the page says what to do. */
-const openOutside = (address: string) => Linking.openURL(address).catch(() => {})
+/** Android's own way to name an app: `intent://pay#Intent;scheme=wallet;S.browser_fallback_url=https%3A%2F%2Fa.test;end`. */
+function readIntent(address: string) {
+  const [place = '', ...intent] = address.split('#Intent;')
+  const find = (name: string) => new RegExp(`(?:^|;)${name}=([^;]+)`).exec(intent.join())?.[1] ?? ''
+  return { app: place.replace(/^intent:/i, `${find('scheme')}:`), page: find('S.browser_fallback_url') }
+}
+
+/** Wallets and banks have apps of their own. Without them the page says what to do, or names another one. */
+async function openOutside(address: string) {
+  const { app, page } = readIntent(address)
+  if (isOwnCode(app)) return
+  try {
+    await Linking.openURL(app)
+  } catch {
+    return decodeURIComponent(page)
+  }
+}
 
 /** The page on which somebody pays. */
 export function PaymentView({ address }: { address: string }) {
   const styles = useStyles()
   const [progress, setProgress] = useState(0)
   const [turn, setTurn] = useState(0)
+  const [other, setOther] = useState('')
+  const leave = async (to: string) => {
+    const page = await openOutside(to)
+    if (page && isPage(page)) setOther(page)
+  }
   return (
     <View style={styles.page}>
       <WebView
         key={turn}
-        source={{ uri: address }}
+        source={{ uri: other || address }}
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url }) => {
           if (isPage(url)) return true
-          if (!isOwnCode(url)) openOutside(url)
+          leave(url)
           return false
         }}
         allowFileAccess={false}
+        // The next person on this phone is nobody that it knows.
+        incognito
         mediaCapturePermissionGrantType="deny"
         injectedJavaScriptBeforeContentLoaded={WITHOUT_CAMERA}
         injectedJavaScriptBeforeContentLoadedForMainFrameOnly={false}

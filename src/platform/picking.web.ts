@@ -18,7 +18,7 @@ function choose(options: Options) {
 }
 
 export const chooseImages = (source: ImageSource, isMultiple = false) =>
-  choose({ accept: 'image/*', multiple: isMultiple, capture: source === 'camera' ? 'environment' : '' })
+  choose({ accept: 'image/*', multiple: isMultiple, ...(source === 'camera' && { capture: 'environment' }) })
 
 export async function shrinkImage(file: File, shortSide: number, quality: number) {
   const image = await createImageBitmap(file)

@@ -1,5 +1,7 @@
 import { Image } from 'expo-image'
-import { type ImageRequireSource, StyleSheet } from 'react-native'
+import { useContext } from 'react'
+import { type ImageRequireSource, Image as PlainImage, StyleSheet } from 'react-native'
+import { IsCaptured } from './captured'
 
 export type PictureProps = {
   /** An address, or a picture that came with the app. */
@@ -13,6 +15,18 @@ export type PictureProps = {
 
 /** Fills its place. Decoded at the size shown and kept on the phone. */
 export function Picture({ source, fit = 'cover', alignment = 'center', onLoad, onError }: PictureProps) {
+  // Android keeps the others where only the screen can draw them.
+  if (useContext(IsCaptured))
+    return (
+      <PlainImage
+        source={typeof source === 'string' ? { uri: source } : source}
+        resizeMode={fit}
+        fadeDuration={0}
+        onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.source)}
+        onError={onError}
+        style={plain}
+      />
+    )
   return (
     <Image
       source={source}
@@ -24,3 +38,5 @@ export function Picture({ source, fit = 'cover', alignment = 'center', onLoad, o
     />
   )
 }
+
+const plain = { ...StyleSheet.absoluteFill, width: '100%', height: '100%' } as const

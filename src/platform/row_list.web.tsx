@@ -97,11 +97,16 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onRefresh, onEn
     }
   }, [host, place])
   useEffect(() => {
-    const lookSoon = () => requestAnimationFrame(look)
+    let frame = 0
+    const lookSoon = () => {
+      cancelAnimationFrame(frame)
+      frame = requestAnimationFrame(look)
+    }
     const sizes = new ResizeObserver(lookSoon)
     sizes.observe(element.current as HTMLElement)
     host.area?.addEventListener('scroll', lookSoon, { passive: true })
     return () => {
+      cancelAnimationFrame(frame)
       sizes.disconnect()
       host.area?.removeEventListener('scroll', lookSoon)
     }

@@ -32,6 +32,8 @@ export type ScrollHost = {
   toTop: (below?: number) => void
   /** Brings the list up to date. */
   refresh?: () => unknown
+  /** Keeps the area in place while a finger moves something in it. */
+  hold?: (isHeld: boolean) => void
   /** In the browser, what scrolls. */
   area?: HTMLElement
   /** Where somebody left the list that has just come. */
@@ -49,9 +51,11 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const [place] = useState({ scrolled: 0, height: 0, start: 0, goal: 0, isOpen: false })
   const [screen, setScreen] = useState(0)
   const [bar, setBar] = useState(0)
+  const [isHeld, hold] = useState(false)
   const [host] = useState<ScrollHost>(() => ({
     scrolled: () => place.scrolled,
     toTop: (offset = 0) => list.current?.scrollToOffset({ offset }),
+    hold,
     wanted: 0,
   }))
   useImperativeHandle(ref as Ref<Pick<ScrollView, 'scrollTo'>>, () => ({
@@ -107,6 +111,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
           go()
         }}
         onScrollBeginDrag={stay}
+        scrollEnabled={!isHeld}
         refreshControl={refresh === undefined ? <Refresh onRefresh={() => host.refresh?.()} /> : (refresh ?? undefined)}
         keyboardShouldPersistTaps="handled"
       />

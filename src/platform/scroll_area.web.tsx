@@ -17,6 +17,9 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
       toTop: (below = 0) => {
         if (made.area) made.area.scrollTop = below
       },
+      hold: (isHeld) => {
+        if (made.area) made.area.style.overflowY = isHeld ? 'hidden' : ''
+      },
       wanted: 0,
     }
     return made

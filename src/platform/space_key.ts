@@ -1,2 +1,2 @@
 /** Phones have no keys that press. */
-export const pressWithSpace = undefined
+export const answerKeys = undefined

@@ -1,5 +1,4 @@
 import { type HostInstance, Keyboard, Platform, TextInput } from 'react-native'
-import { pause } from '@/utils/utility'
 
 /** Somebody is writing, and must not be interrupted. */
 export const isTyping = () => Keyboard.isVisible()
@@ -9,14 +8,14 @@ const LEAVES_IN = 500
 /** Puts the keyboard away, and ends when the page has its whole height again. */
 export async function endTyping() {
   if (!isTyping() || !TextInput.State.currentlyFocusedInput()) return
-  const hidden = new Promise<void>((done) => {
+  await new Promise<void>((done) => {
     const listener = Keyboard.addListener('keyboardDidHide', () => {
       listener.remove()
       done()
     })
+    setTimeout(done, LEAVES_IN)
+    Keyboard.dismiss()
   })
-  Keyboard.dismiss()
-  await Promise.race([hidden, pause(LEAVES_IN)])
 }
 
 /** What else stands above the keyboard. */

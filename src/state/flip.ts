@@ -12,6 +12,8 @@ type Setting<T> = {
   send: (value: T) => Promise<unknown>
   /** What the back end holds: asked when nobody knows whether it took a change. */
   ask: () => Promise<T>
+  /** Others may have changed it, too: it is asked before each change. */
+  isShared?: boolean
 }
 
 type Flip = Omit<Setting<boolean>, 'held'> & { isOn: () => boolean }
@@ -35,7 +37,7 @@ export function settle<T>(what: Setting<T>, value: T): Promise<T> {
   const last = latest.get(what.key) as Change<T> | undefined
   if (last?.isUnderway) return last.turnTo(value)
   for (const [key, { isForgettable }] of latest) if (isForgettable) latest.delete(key)
-  const change = new Change(what, value, last?.isUnsure)
+  const change = new Change(what, value, what.isShared || last?.isUnsure)
   latest.set(what.key, change as Change<unknown>)
   return change.done
 }

@@ -20,6 +20,13 @@ export class Lookup<T> {
     observed(this)
   }
 
+  get written() {
+    return this.text || undefined
+  }
+  resume(text: string) {
+    this.type(text)
+  }
+
   type(text: string) {
     if (text === this.text) return
     this.forget()

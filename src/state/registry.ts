@@ -1,7 +1,8 @@
-import { untracked } from 'mobx'
+import { untracked, when } from 'mobx'
 import { createContext, useContext, useEffect, useState } from 'react'
 import { clearOverlay } from '@/utils/overlay'
-import { Field, Form } from './form'
+import { Preferences } from '@/utils/preferences'
+import { type AnyForm, Field, Form } from './form'
 import { Lifetime } from './lifetime'
 import { observed } from './observed'
 import { forgetShown } from './shown'
@@ -11,7 +12,16 @@ type ControllerClass<T, A extends Argument[]> = new (...args: A) => T
 type Controller = { onInit?(): void; onClose?(): void }
 type Entry = { type: unknown; tag: string; controller: Controller; users: number }
 /** A field that holds what the back end gave. */
-type Loaded = { isOnce?: boolean; value?: unknown; remember(): unknown; recall(seen: unknown): void }
+type Loaded = {
+  isOnce?: boolean
+  forms?: AnyForm[]
+  value?: unknown
+  remember(): unknown
+  recall(seen: unknown): void
+}
+
+/** What somebody writes in, such as a form. `written` is undefined where nothing would be lost. */
+export type Writing<W = unknown> = { written?: W; resume(written: W): void }
 
 const entries = new Set<Entry>()
 
@@ -36,11 +46,46 @@ function remember({ type, tag, controller }: Entry) {
   seen = [{ type, tag, values }, ...others].slice(0, MANY)
 }
 
+/** What was being written when a session ended by itself: values alone, since nothing of before goes on. */
+let brokenOff: (Pick<Entry, 'type' | 'tag'> & { whose: string; written: Map<string, unknown> })[] = []
+
+const isWriting = (value: unknown): value is Writing => typeof (value as Writing | undefined)?.resume === 'function'
+/** The controller itself, a field of it, or what such a field has loaded or is made of. */
+const writingIn = (controller: object, name: string) => {
+  const field = name ? controller[name as never] : controller
+  const { value, form } = (field ?? {}) as { value?: unknown; form?: unknown }
+  return [field, value, form].find(isWriting)
+}
+
+function writtenIn({ type, tag, controller }: Entry, whose: string) {
+  const places = ['', ...Object.keys(controller)]
+  const all = places.map((name) => [name, writingIn(controller, name)?.written] as const)
+  const written = new Map(all.filter(([, values]) => values !== undefined))
+  return written.size ? [{ whose, type, tag, written }] : []
+}
+
+/** Gives it back to whoever has written it, and to nobody else. */
+function resume({ type, tag, controller }: Entry) {
+  const actor = brokenOff.length && Preferences.getActor()
+  if (!actor) return
+  brokenOff = brokenOff.filter(({ whose }) => whose === actor)
+  const page = brokenOff.find((one) => one.type === type && one.tag === tag)
+  if (!page) return
+  brokenOff = brokenOff.filter((one) => one !== page)
+  for (const [name, values] of page.written)
+    when(
+      () => !!writingIn(controller, name),
+      () => writingIn(controller, name)?.resume(values),
+    )
+}
+
 function recall({ type, tag, controller }: Entry) {
-  const isForm = Object.values(controller).some((field) => field instanceof Form || field instanceof Field)
+  const fields = Object.values(controller)
+  const isForm = fields.some((field) => field instanceof Form || field instanceof Field)
   const { values = {} } = seen.find((page) => page.type === type && page.tag === tag) ?? {}
   for (const [name, field] of loadedIn(controller)) {
-    if (isForm && field.isOnce === false && field.value === undefined) field.isOnce = true
+    if (isForm && field.isOnce === false && field.value === undefined)
+      Object.assign(field, { isOnce: true, forms: fields.filter((field) => field instanceof Form) })
     if (values[name] !== undefined) field.recall(values[name])
   }
 }
@@ -54,7 +99,10 @@ function register<T extends object, A extends Argument[]>(Type: ControllerClass<
   const entry = { type: Type, tag: tagOf(args), controller, users: 0 }
   entries.add(entry)
   // The view that asks first is not to be drawn again for every field of it.
-  untracked(() => recall(entry))
+  untracked(() => {
+    recall(entry)
+    resume(entry)
+  })
   return entry
 }
 
@@ -88,6 +136,10 @@ export const Controllers = {
     kept.clear()
     seen = []
     forgetShown()
+  },
+  /** Before a session ends by itself: this person finds again what was being written. Without one, nobody does. */
+  breakOff(whose = '') {
+    brokenOff = whose ? [...entries].flatMap((entry) => writtenIn(entry, whose)) : []
   },
   find<T extends object, A extends Argument[]>(Type: ControllerClass<T, A>, ...args: A) {
     const entry = lookUp(Type, args)

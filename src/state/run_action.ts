@@ -1,12 +1,15 @@
-import { RequestError } from '@/services/repository/request'
-import { UnsureError } from '@/services/repository/unanswered'
+import { RequestError, UnsentError } from '@/services/repository/request'
+import { isUndecided, UnsureError } from '@/services/repository/unanswered'
 import { type ConfirmOptions, DialogUtils, type InfoOptions } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
+import { whenTopCloses } from '@/utils/navigation'
 import { overlay } from '@/utils/overlay'
 import { holds } from '@/utils/permissions_utils'
+import { isHeld } from '@/utils/place'
 import { pause } from '@/utils/utility'
 import { type AnyForm, areValid } from './form'
+import { ChangedError, Seen, type Subject, UnseenError } from './seen'
 import { refreshShown } from './shown'
 
 /** A text shows in a snackbar, anything more in a dialog. */
@@ -16,6 +19,8 @@ export type Action<T> = {
   /** What is sent. It has to be valid, is sent once at a time, and counts as saved after a success. */
   form?: AnyForm | AnyForm[]
   permission?: string
+  /** What is decided on, as it is shown now, or as it was seen before: nothing is sent once it has changed. */
+  about?: Subject | Seen
   /** Whether it can still be done: the question does not come back for what somebody else has done meanwhile. */
   isOpen?: () => boolean
   confirm?: string | ConfirmOptions
@@ -33,28 +38,47 @@ export type Action<T> = {
 const PATIENCE = 2000
 
 /** Does what a person asked for, and ends when its dialogs have closed. */
-export async function runAction<T>({ form = [], ...action }: Action<T>): Promise<void> {
+export async function runAction<T>({ form = [], about, ...action }: Action<T>): Promise<void> {
   const forms = [form].flat()
+  const seen = about && !(about instanceof Seen) ? new Seen(about) : about
   // The second tap of a quick double one still meets the button below the overlay.
-  if (overlay.loading || forms.some(({ isSending }) => isSending) || !areValid(forms)) return
+  if (overlay.loading || isHeld() || forms.some(({ isSending }) => isSending) || !areValid(forms)) return
   for (const form of forms) form.isSending = true
   try {
-    await perform(action, forms)
+    await perform({ ...action, seen }, forms)
   } finally {
     for (const form of forms) form.isSending = false
   }
 }
 
-async function perform<T>(action: Omit<Action<T>, 'form'>, forms: AnyForm[]): Promise<void> {
-  const { permission, isOpen, confirm, run, reload, after, success, failure } = action
+type Begun<T> = Omit<Action<T>, 'form' | 'about'> & { seen?: Seen }
+
+async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
+  const { permission, seen, isOpen, confirm, run, reload, after, success, failure } = action
   if (isOpen?.() === false) return
   if (!isAllowed(permission)) return
   const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
   if (!answer) return
+  const sheet = overlay.dialogs.at(-1)
+  const work = async () => {
+    await seen?.confirm()
+    return carryOut(run(answer.note), reload)
+  }
   let done: { result: T; isShown: unknown }
+  let isLeft = false
+  const stop = whenTopCloses(() => {
+    isLeft = true
+  })
   try {
-    done = await LoadingUtils.during(() => carryOut(run(answer.note), reload))
+    done = await LoadingUtils.during(work, { isSending: true })
   } catch (error) {
+    if (error instanceof ChangedError) {
+      // Behind the sheet nobody could see what has changed.
+      sheet?.close?.()
+      refreshShown()
+      return MessageUtils.failed(error.message)
+    }
+    if (isUndecided(error) && !(error instanceof UnsentError)) seen?.settle(false)
     if (error instanceof UnsureError) {
       refreshShown()
       const next = error.isRepeatable ? 'Silakan coba lagi' : 'Periksa dulu apakah perubahan sudah tersimpan'
@@ -62,12 +86,18 @@ async function perform<T>(action: Omit<Action<T>, 'form'>, forms: AnyForm[]): Pr
     }
     if (error instanceof RequestError) for (const form of forms) form.fail(error.invalid)
     const { message } = error as Error
-    await notify('failed', (typeof failure === 'function' ? failure(error as Error) : failure) ?? message)
+    const words = typeof failure === 'function' ? failure(error as Error) : failure
+    await notify('failed', error instanceof UnsentError || error instanceof UnseenError || !words ? message : words)
     // The note is not lost: the question comes back with it.
     if (answer.note)
       return perform({ ...action, confirm: { ...(confirm as ConfirmOptions), written: answer.note } }, forms)
     return
+  } finally {
+    stop()
   }
+  // Whoever did not wait has gone back to a page that was loaded before the change.
+  if (isLeft) refreshShown()
+  seen?.settle(true)
   const { result, isShown } = done
   for (const form of forms) form.keep()
   after?.(result)

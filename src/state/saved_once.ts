@@ -1,5 +1,6 @@
 import { isRefusal, orRepeat, orUnsure } from '@/services/repository/unanswered'
-import { getTimeNow } from '@/utils/clock'
+import { getTimeNow, isTimeKnown } from '@/utils/clock'
+import { KeptPlace } from '@/utils/kept_place'
 import { Preferences } from '@/utils/preferences'
 import { isSame } from './form'
 import type { Notice } from './run_action'
@@ -12,53 +13,110 @@ type Ways<V, I, C> = {
   edit?: (id: I, values: V) => Promise<unknown>
   /** What `edit` cannot change. */
   fixed?: (keyof V)[]
+  /** What the person wants to be there: the ids of records, not the whole. Another wish is a new record, no correction. */
+  wish?: (values: V) => unknown
 } & (
   | {
-      /** The record with these values that the person has made since then, if any. */
-      find: (values: V, since: Date) => Promise<I | undefined>
+      /** The records with these values that the person has made since then. */
+      findNew: (values: V, since: Date) => Promise<I[]>
       findAll?: undefined
       /** For what nobody wants twice: under this name the phone keeps what was sent until somebody has answered. */
       keptAs?: string
+      /** It belongs to the account, whichever child a parent acts for. */
+      isOfAccount?: boolean
     }
   /** For records that do not tell when they were made: all with these values. The new one was not there before. */
-  | { findAll: (values: V) => Promise<I[]>; find?: undefined; keptAs?: undefined }
+  | { findAll: (values: V) => Promise<I[]>; findNew?: undefined; keptAs?: undefined; isOfAccount?: undefined }
 )
-type Kept<V> = { values: V; since: number }
+/** What was sent, by which its record is found where nobody has told the id. */
+type Sent<V, I> = { values: V; since: number; others?: I[] }
 
 /** The back end tells times in whole seconds. */
 const TOLERANCE = 5000
-const sinceNow = () => +getTimeNow() - TOLERANCE
 
 const FIRST = 'Yang pertama sudah tersimpan, dan tidak semua isinya dapat diubah lagi'
+const OTHER = 'Yang dikirim sebelumnya mungkin sudah tersimpan'
+const BOTH = `${OTHER} juga. Periksa apakah keduanya diperlukan`
+
+const bare = (value: unknown) => (typeof value === 'string' ? value.trim() : value)
 
 /**
  * Saves what a form holds, as a new record unless there is an `id`. Whoever saves again, after a lost answer or a
  * success, changes the record that is there, and gets no second one.
  */
 export class SavedOnce<V, I extends string | number, C = unknown> {
+  /** A record for each wish: whoever returns to the first one finds that, too. */
+  private readonly wishes = new Map<string, SavedWish<V, I, C>>()
+  private current = ''
+  private hasOther = false
+  private remarks: string[] = []
+
+  constructor(
+    private readonly id: I | undefined,
+    private readonly ways: Ways<V, I, C>,
+  ) {}
+
+  /** Answers the id of the record, unless it is new and the back end does not tell. */
+  async save(values: V): Promise<I | undefined> {
+    const { id, ways, wishes } = this
+    // What was there before is corrected, whatever becomes of it.
+    const wish = id === undefined && ways.wish ? JSON.stringify(ways.wish(values), (_, value) => bare(value)) : ''
+    const saved = wishes.get(wish) ?? new SavedWish(id, ways, wish)
+    wishes.set(wish, saved)
+    this.current = wish
+    // What is sent now may look like the answer to what was sent before.
+    for (const other of wishes.values()) if (other !== saved && (await other.mayBeThere())) this.hasOther = true
+    const savedId = await saved.save(values).catch((error) => {
+      // That may be why.
+      if (this.hasOther && isRefusal(error)) error.message += `. ${OTHER}`
+      throw error
+    })
+    this.remarks = [...(saved.isFirst ? [FIRST] : []), ...(this.hasOther ? [BOTH] : [])]
+    this.hasOther = false
+    return savedId
+  }
+
+  /** What a person hears after a success: the usual, unless something else is there than what was sent. */
+  told = (usual?: Notice): Notice | undefined => {
+    if (!this.remarks.length) return usual
+    const subTitle = this.remarks.join('. ')
+    return typeof usual === 'object' ? { ...usual, subTitle } : subTitle
+  }
+
+  /** As `told`, where the page stays open: the same wish is a new record from now on. */
+  close(usual?: Notice) {
+    this.wishes.delete(this.current)
+    return this.told(usual)
+  }
+}
+
+class SavedWish<V, I extends string | number, C> {
+  /** Whether the record stands as it was first sent, though something has been corrected. */
+  isFirst = false
+  private isUnsure = false
   /** What was created last. */
   private created?: V = undefined
-  /** Finds it where nobody has told its id. */
-  private find?: () => Promise<I | undefined> = undefined
-  private isFirst = false
+  private sent?: Sent<V, I> = undefined
+  private readonly place?: KeptPlace
 
   constructor(
     private id: I | undefined,
     private readonly ways: Ways<V, I, C>,
+    wish: string,
   ) {
-    const { find, keptAs } = ways
-    const kept = keptAs && Preferences.getUnsent<Kept<V>>(Preferences.getUserId(), keptAs)
-    if (!kept || !find) return
-    this.created = kept.values
-    this.find = () => find(kept.values, new Date(kept.since))
+    const { keptAs, isOfAccount } = ways
+    if (!keptAs) return
+    const name = wish ? `${keptAs}.${wish}` : keptAs
+    const whose = isOfAccount ? Preferences.getUserId : Preferences.getActor
+    this.place = new KeptPlace((whose) => `MervosaBox.Unsent.${whose}.${name}`, whose)
+    this.sent = JSON.parse(this.place.read() || 'null') ?? undefined
+    this.created = this.sent?.values
   }
 
-  /** Answers the id of the record, unless it is new and the back end does not tell. */
   async save(values: V): Promise<I | undefined> {
     const { ways } = this
-    if (this.find) this.id = await this.find()
-    this.find = undefined
-    this.keep()
+    if (this.sent) this.id = await this.find(this.sent)
+    this.forget()
     const { id } = this
     if (id === undefined) return this.create(values)
     this.isFirst = this.isStuck(values)
@@ -66,10 +124,23 @@ export class SavedOnce<V, I extends string | number, C = unknown> {
     return id
   }
 
-  /** What a person hears after a success: the usual, unless the record stands as it was first sent. */
-  told = (usual?: Notice): Notice | undefined => {
-    if (!this.isFirst) return usual
-    return typeof usual === 'object' ? { ...usual, subTitle: FIRST } : FIRST
+  /** Asked for another wish, until it is known: it may be there without anybody having said so. */
+  async mayBeThere() {
+    const { sent } = this
+    if (!sent || !this.isUnsure) return false
+    try {
+      this.id = await this.find(sent)
+    } catch {
+      return true
+    }
+    this.forget()
+    return this.id !== undefined
+  }
+
+  private forget() {
+    this.sent = undefined
+    this.isUnsure = false
+    this.place?.clear()
   }
 
   /** Whether something has been corrected that stays as it was sent first. */
@@ -77,41 +148,46 @@ export class SavedOnce<V, I extends string | number, C = unknown> {
     const { created } = this
     const { edit, fixed = [] } = this.ways
     if (!created || !values) return false
-    if (typeof values !== 'object') return !edit && values !== created
+    if (typeof values !== 'object') return !edit && bare(values) !== bare(created)
     const keys = edit ? fixed : (Object.keys(values) as (keyof V)[])
-    return keys.some((key) => !isSame(created[key], values[key]))
+    return keys.some((key) => !isSame(bare(created[key]), bare(values[key])))
   }
 
   private async create(values: V) {
     const { create, idOf } = this.ways
-    const find = await this.finder(values)
+    const sent = await this.toBeFound(values)
     this.created = values
-    this.keep({ values, since: sinceNow() })
+    this.isFirst = false
+    this.place?.write(JSON.stringify(sent))
     try {
       const created = await create(values)
-      this.keep()
+      this.place?.clear()
       if (idOf) this.id = idOf(created)
-      else this.find = find
+      else this.sent = sent
       return this.id
     } catch (error) {
-      if (isRefusal(error)) this.keep()
-      else this.find = find
+      if (isRefusal(error)) this.place?.clear()
+      else Object.assign(this, { sent, isUnsure: true })
       return orRepeat(error)
     }
   }
 
-  private keep(kept?: Kept<V>) {
-    const { keptAs } = this.ways
-    if (keptAs) Preferences.addUnsent(Preferences.getUserId(), keptAs, kept)
+  /** The time tells what is new, where it is that of the back end; else what was there before does. */
+  private async toBeFound(values: V): Promise<Sent<V, I>> {
+    if (this.ways.findNew && isTimeKnown()) return { values, since: +getTimeNow() - TOLERANCE }
+    const sent = { values, since: 0 }
+    // Nothing is sent before it is known what was there.
+    const others = await this.findAll(sent).catch(orUnsure).catch(orRepeat)
+    return { ...sent, others }
   }
 
-  private async finder(values: V) {
-    const { find, findAll } = this.ways
-    const since = sinceNow()
-    if (find) return () => find(values, new Date(since))
-    // Nothing is sent before it is known what was there.
-    const others = await findAll(values).catch(orUnsure).catch(orRepeat)
-    return async () => (await findAll(values)).find((id) => !others.includes(id))
+  private async find(sent: Sent<V, I>) {
+    const { others = [] } = sent
+    return (await this.findAll(sent)).find((id) => !others.includes(id))
+  }
+  private findAll({ values, since }: Sent<V, I>) {
+    const { findNew, findAll } = this.ways
+    return findNew ? findNew(values, new Date(since)) : findAll(values)
   }
 }
 

@@ -5,18 +5,25 @@ type Keyed = { key: string }
 /** MobX copies plain objects that controllers hold; it leaves those of a class as they are. */
 class Copy {}
 
+/** Counts questions and changes in the order in which they come. */
+let now = 0
+/** While an answer is read: when it was asked for. */
+let askedAt: number | undefined
+
 /** One atom serves all fields of a record: one for each would take ten times the memory. */
 function told<T extends object>(record: T, atom: IAtom) {
+  const changedAt = new Map<unknown, number>()
   return new Proxy(record, {
     get(held, field) {
       atom.reportObserved()
       return held[field as keyof T]
     },
     set(held, field, value) {
-      if (!compareStructural(held[field as keyof T], value)) {
-        held[field as keyof T] = value
-        atom.reportChanged()
-      }
+      const isLate = askedAt !== undefined && askedAt < (changedAt.get(field) ?? 0)
+      if (isLate || compareStructural(held[field as keyof T], value)) return true
+      held[field as keyof T] = value
+      if (askedAt === undefined) changedAt.set(field, ++now)
+      atom.reportChanged()
       return true
     },
   })
@@ -35,6 +42,20 @@ export class SharedRecords<T extends Keyed> {
     }
   }
   clear = () => this.copies.clear()
+
+  /** Reads the answer to what is asked for now: what has been changed before it comes stays as it is. */
+  asked(read: (json: unknown) => T) {
+    const at = ++now
+    const fromJson = (json: unknown) => {
+      askedAt = at
+      try {
+        return read(json)
+      } finally {
+        askedAt = undefined
+      }
+    }
+    return { fromJson }
+  }
 
   /** Answers the one copy, with the news of this one in it: what it leaves undefined, or holds by default, stays. */
   share(record: T, byDefault: string[] = []): T {

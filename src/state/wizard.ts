@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
 import { Nav } from '@/utils/navigation'
+import { pause } from '@/utils/utility'
 import { areValid, type Form } from './form'
 import { observed } from './observed'
 import { type Action, runAction } from './run_action'
@@ -52,15 +53,27 @@ export class Wizard {
   }
 
   async next() {
-    const { steps, step, index, isLast, finish } = this
-    const form = (isLast ? steps : [step]).flatMap(({ form }) => form ?? [])
-    if (isLast) return runAction({ ...finish, form, after: this.leave })
+    const { step, index, isLast } = this
+    if (isLast) return this.submit()
+    const form = step.form ? [step.form] : []
     const goOn = () => {
-      this.index = index + 1
-      this.opened = [...this.opened, this.step]
+      // Whoever reads an earlier step meanwhile stays there.
+      if (this.index === index) this.index++
+      this.opened = [...this.opened, ...this.steps.slice(index + 1, index + 2)]
     }
     if (step.send) return runAction({ form, run: step.send, after: goOn, failure: step.failure })
     if (areValid(form)) goOn()
+  }
+
+  private async submit() {
+    const { steps, finish } = this
+    const wrong = steps.findIndex(({ form }) => form?.isValid() === false)
+    if (wrong < 0 || wrong === this.index)
+      return runAction({ ...finish, form: steps.flatMap(({ form }) => form ?? []), after: this.leave })
+    this.index = wrong
+    // The fault can be brought into view once the step is there.
+    await pause(0)
+    steps[wrong]?.form?.isValid()
   }
 
   back() {

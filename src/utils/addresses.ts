@@ -3,20 +3,18 @@ import { ConfigApps } from '@/config/config_apps'
 import { cloud } from '@/platform/cloud/cloud'
 import { readDynamicLink } from './dynamic_links'
 import { navigation, type OpenedPage, stackWith } from './navigation'
-import type { Route } from './route'
-import { type RouteName, routes } from './routes'
+import { Pages } from './page_table'
 
-const isRoute = (name: string): name is RouteName => name in routes
 const hasStarted = () => navigation.isReady() && navigation.getCurrentRoute()?.params?.name !== '/splash-page'
 
 /** Reads what `addressOf` writes, and the links that people share. */
 function pageAt(address: string): OpenedPage | undefined {
   const { href, pathname, searchParams } = new URL(address, ConfigApps.shareLinkPrefix)
   if (pathname === '/splash-page') return
-  if (!isRoute(pathname)) return readDynamicLink(searchParams.get('link') ?? href)
+  if (!Pages.has(pathname)) return readDynamicLink(searchParams.get('link') ?? href)
   // Anybody can write an address: one that does not say what its page takes is as good as none.
   try {
-    const { takes }: Route = routes[pathname]
+    const { takes } = Pages.of(pathname)
     return { name: pathname, arg: takes?.read(JSON.parse(searchParams.get('arg') ?? 'null') ?? undefined) }
   } catch {}
 }
@@ -24,7 +22,7 @@ function pageAt(address: string): OpenedPage | undefined {
 function addressOf({ name, arg }: OpenedPage): string {
   if (name === '/splash-page') return arg ? addressOf(arg as OpenedPage) : '/'
   if (arg === undefined) return name
-  const { takes }: Route = routes[name]
+  const { takes } = Pages.of(name)
   // Opened anew it would not be the same page: an address with an empty argument opens none.
   return `${name}?arg=${takes?.isPersonal?.(arg) ? '' : encodeURIComponent(JSON.stringify(arg))}`
 }

@@ -21,6 +21,9 @@ export function useAssetFile<T>(path: string) {
   return fileIn(folder, path) as T | undefined
 }
 
+/** Whether it could not be fetched. */
+export const isAssetLost = (path: string) => !!folderOf(path).error
+
 /** Fetches the icons before the screen that shows them opens. */
 export const prefetchIcons = () => folders.icons?.start()
 

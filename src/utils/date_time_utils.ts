@@ -64,11 +64,6 @@ export const DateTimeUtils = {
     const day = await pickMoment({ mode: 'date', value, minimumDate: start, maximumDate: end })
     return day && dayjs(day).startOf('day').toDate()
   },
-  /** Answers the first and the last day of a span, or nothing. */
-  async selectDays(options: Bounds & { initial?: Days } = {}) {
-    const { openDaysSheet } = await import('@/components/forms/days_sheet')
-    return openDaysSheet(options)
-  },
   /** Answers the time that was picked, on the day of `initial`, or nothing. */
   selectTime: (initial = dayjs().startOf('day').toDate()) => pickMoment({ mode: 'time', value: initial }),
 }

@@ -28,5 +28,5 @@ export function placesOf(files: Stored[]) {
 /** What follows the last full stop, in small letters. */
 export const extensionOf = (address: string) => nameOf(address).split('.').slice(1).at(-1)?.toLowerCase() ?? ''
 
-/** Titles and typed names may hold signs that would lead into another folder. */
-export const safeName = (name: string) => name.replace(/[\\/:*?"<>|]+/g, '-')
+/** Titles and typed names may hold signs that would lead into another folder, or more letters than a file may have. */
+export const safeName = (name: string) => name.replace(/[\\/:*?"<>|]+/g, '-').replace(/^(.{200}).*?(\.\w+)?$/su, '$1$2')

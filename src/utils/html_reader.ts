@@ -1,5 +1,6 @@
-import type { TextStyle } from 'react-native'
+import type { DimensionValue, TextStyle } from 'react-native'
 import { ConfigApps } from '@/config/config_apps'
+import { type Cell, HtmlTable } from './html_table'
 import { chosenColor } from './readable_color'
 import { decodeHtml } from './utility'
 
@@ -16,9 +17,21 @@ export type Paragraph = {
   /** What the item of a list begins with. */
   marker?: string
 }
-export type Block = Paragraph | { picture: string } | { isLine: true }
+/** A picture is as wide as the text, unless its author made it smaller. */
+export type Drawn = Pick<Paragraph, 'align'> & { picture: string; width?: DimensionValue }
+export type Block = Paragraph | Drawn | { isLine: true } | { rows: Cell[][] }
 
-type Tag = Pick<Piece, 'look' | 'address'> & Pick<Paragraph, 'align' | 'depth'> & { name: string; items: number }
+type Tag = Pick<Piece, 'look' | 'address'> &
+  Pick<Paragraph, 'align' | 'depth'> & {
+    name: string
+    /** As it was written. */
+    width: string
+    /** The number of the next item. */
+    next: number
+    table?: HtmlTable
+    /** What a cell holds. */
+    blocks?: Block[]
+  }
 
 const leftOut = 'script|style|iframe|object|svg|math|template|title|noscript|textarea|select|button|audio|video|canvas'
 /** A comment, something that runs or takes input with all that is in it, a tag, or text. None is read twice over. */
@@ -31,12 +44,17 @@ const tokens = new RegExp(
   ].join('|'),
   'gi',
 )
-const blocks = /^(p|div|h[1-6]|[ou]l|li|d[dlt]|blockquote|pre|table|tr|hr|img|fig\w+|section|article|codeblock)$/
+const blocks = new RegExp(
+  '^(p|div|h[1-6]|[ou]l|li|d[dlt]|blockquote|pre|table|t[dhr]|caption|hr|img|fig\\w+|section|article|codeblock|' +
+    'center|header|footer|main|aside|nav|address)$',
+)
 const lists = /^[ou]l$/
 /** Old pages leave out where these end. */
 const endless = /^(p|li|t[rdh]|d[dt])$/
 /** More than any text needs, and few enough to look through at each word. */
 const MOST_OPEN = 100
+/** Tables in tables. */
+const DEEPEST = 3
 
 const bold: TextStyle = { fontWeight: '700' }
 const italic: TextStyle = { fontStyle: 'italic' }
@@ -58,9 +76,10 @@ const looks = new Map(
 )
 
 /** Phones cannot raise or lower a text, but 10² is not 102. */
-const digits = new Map([
-  ['sup', '⁰¹²³⁴⁵⁶⁷⁸⁹'],
-  ['sub', '₀₁₂₃₄₅₆₇₈₉'],
+const digits = '0123456789+-−'
+const smallDigits = new Map([
+  ['sup', '⁰¹²³⁴⁵⁶⁷⁸⁹⁺⁻⁻'],
+  ['sub', '₀₁₂₃₄₅₆₇₈₉₊₋₋'],
 ])
 
 function attributeIn(attributes: string, name: string) {
@@ -68,6 +87,8 @@ function attributeIn(attributes: string, name: string) {
   const [, double, single, bare] = pattern.exec(attributes) ?? []
   return decodeHtml(double ?? single ?? bare ?? '').trim()
 }
+
+const numberIn = (attributes: string, name: string) => Number.parseInt(attributeIn(attributes, name), 10)
 
 const STEP = 40
 const MOST_STEPS = 6
@@ -82,6 +103,7 @@ function styleIn(attributes: string) {
   const color = chosenColor(valueIn('color'))
   const backgroundColor = chosenColor(valueIn('background-color'))
   return {
+    width: valueIn('width'),
     depth: Math.max(0, Math.round(Number.parseFloat(valueIn('margin-left')) / STEP) || 0),
     look: {
       ...(color && { color }),
@@ -119,8 +141,11 @@ export function readHtml(html: string) {
   }
   reader.text(text)
   reader.endParagraph()
-  return reader.read
+  return reader.read.filter(isSeen)
 }
+
+const isSeen = (block: Block): boolean =>
+  !('rows' in block) || block.rows.some((row) => row.some(({ blocks }) => blocks.some(isSeen)))
 
 class HtmlReader {
   readonly read: Block[] = []
@@ -130,36 +155,39 @@ class HtmlReader {
 
   begin(name: string, attributes: string) {
     if (blocks.test(name)) this.endParagraph()
-    if (name === 'hr') this.read.push({ isLine: true })
-    else if (name === 'img') this.picture(attributeIn(attributes, 'src'))
+    if (name === 'hr') this.put({ isLine: true })
+    else if (name === 'img') this.picture(attributes)
     else if (name === 'br') this.add('\n')
     else this.tag(name, attributes)
   }
 
   end(name: string) {
     if (blocks.test(name)) this.endParagraph()
-    if (/^t[dh]$/.test(name)) this.add(' ')
     const index = this.open.findLastIndex((tag) => tag.name === name)
     if (index >= 0) this.open.splice(index)
   }
 
   text(written: string) {
     const isAsWritten = this.open.some(({ name }) => /^(pre|codeblock)$/.test(name))
-    const small = digits.get(this.open.at(-1)?.name ?? '')
+    const small = smallDigits.get(this.open.findLast(({ name }) => smallDigits.has(name))?.name ?? '')
     const text = decodeHtml(isAsWritten ? written : written.replace(/[ \t\r\n]+/g, ' '))
-    this.add(small ? text.replace(/\d/g, (digit) => small[Number(digit)] ?? '') : text)
+    this.add(small ? text.replace(/[+−-](?=\d)|\d/g, (sign) => small[digits.indexOf(sign)] ?? '') : text)
   }
 
   endParagraph() {
-    const { pieces, marker, open } = this
+    const { pieces, marker } = this
     while (pieces.length && !pieces.at(-1)?.text.trim()) pieces.pop()
     if (!pieces.length) return
+    // A cell stands where its table does.
+    const { cell } = this
+    const open = cell < 0 ? this.open : this.open.slice(cell)
     const heading = open.findLast(({ name }) => /^h\d$/.test(name))?.name[1]
-    this.read.push({
+    this.put({
       pieces,
       marker,
       heading: heading ? Number(heading) : undefined,
-      align: open.findLast(({ align }) => align)?.align,
+      // A column is too narrow for lines of one width.
+      align: open.findLast(({ align }) => align)?.align ?? (cell < 0 ? undefined : 'left'),
       isQuote: open.some(({ name }) => name === 'blockquote'),
       depth: Math.min(
         MOST_STEPS,
@@ -170,27 +198,57 @@ class HtmlReader {
     this.marker = undefined
   }
 
-  private picture(address: string) {
-    if (safePicture.test(address) || isOwn(address)) this.read.push({ picture: address })
+  private get cell() {
+    return this.open.findLastIndex(({ blocks }) => blocks)
+  }
+  private put(block: Block) {
+    const blocks = this.open[this.cell]?.blocks ?? this.read
+    blocks.push(block)
+  }
+
+  private picture(attributes: string) {
+    const picture = attributeIn(attributes, 'src')
+    const align = this.open.findLast(({ align }) => align)?.align
+    const figure = this.open.findLast(({ name }) => name === 'figure')
+    const written = styleIn(attributes).width || attributeIn(attributes, 'width') || figure?.width || ''
+    const [, width, share] = /^(\d+)[\d.]*(%|px|$)/i.exec(written) ?? []
+    const size = share === '%' ? (`${Number(width)}%` as const) : Number(width)
+    if (safePicture.test(picture) || isOwn(picture)) this.put({ picture, width: size || undefined, align })
+  }
+
+  /** The cells of a table that stands too deep are paragraphs. */
+  private tablePart(name: string, attributes: string): Pick<Tag, 'table' | 'blocks'> {
+    if (!/^(table|t[dhr])$/.test(name)) return {}
+    const tables = this.open.filter((tag) => tag.name === 'table')
+    if (name === 'table') return { table: tables.length < DEEPEST ? new HtmlTable() : undefined }
+    const table = tables.at(-1)?.table
+    if (!table) return {}
+    if (!table.rows.length) this.put(table)
+    if (name === 'tr') table.beginRow()
+    else return table.addCell(numberIn(attributes, 'colspan'), numberIn(attributes, 'rowspan'))
+    return {}
   }
 
   private tag(name: string, attributes: string) {
     if (name === 'li') {
       const list = this.open.findLast(({ name }) => lists.test(name))
-      this.marker = list?.name === 'ol' ? `${++list.items}.` : '•'
+      this.marker = list?.name === 'ol' ? `${list.next++}.` : '•'
     }
     if (endless.test(name) && this.open.at(-1)?.name === name) this.open.pop()
     if (this.open.length === MOST_OPEN) this.open.shift()
     const address = name === 'a' ? attributeIn(attributes, 'href') : ''
-    const { depth, look } = styleIn(attributes)
+    const { depth, look, width } = styleIn(attributes)
     const [, align] = /align\s*[:=]\s*["']?(left|center|right|justify)/i.exec(attributes) ?? []
+    const first = name === 'ol' ? numberIn(attributes, 'start') : 1
     this.open.push({
+      ...this.tablePart(name, attributes),
       name,
-      items: 0,
+      width,
+      next: Number.isNaN(first) ? 1 : first,
       look: { ...looks.get(name), ...look },
       depth: depth + (lists.test(name) ? 1 : 0),
       address: /^https?:/i.test(address) ? address : undefined,
-      align: align?.toLowerCase() as Paragraph['align'],
+      align: name === 'center' ? name : (align?.toLowerCase() as Paragraph['align']),
     })
   }
 

@@ -8,7 +8,12 @@ const EMOJI =
 export type InputFormatter = (text: string) => string
 
 export const UpperCaseTextFormatter: InputFormatter = (text) => text.toUpperCase()
-export const withoutEmoji: InputFormatter = (text) => text.replace(EMOJI, '')
+/** Phones write typographic apostrophes by themselves: "Ma’ruf" is the same name as "Ma'ruf". */
+const withPlainApostrophes: InputFormatter = (text) => text.replace(/[‘’]/g, "'")
+export const withoutEmoji: InputFormatter = (text) => withPlainApostrophes(text).replace(EMOJI, '')
+
+/** By what a name is found. Phones also put a blank behind a word that they complete. */
+export const asSearched = (text: string) => withPlainApostrophes(text).trim().toLowerCase()
 export const digitsOnly: InputFormatter = (text) => text.replace(/\D/g, '')
 export const withoutBlanks: InputFormatter = (text) => text.replace(/\s/g, '')
 

@@ -1,8 +1,11 @@
 /** A piece of a text. A link names somebody, a subject or a web address. */
 export type TextPart = { text: string; kind?: 'mention' | 'tag' | 'address' }
 
-/** A name or tag begins a word: the "@" of an e-mail address and the "#" of a web address are no links. */
-const links = /(^|[^\w@#/&.])([@#]\w+)|https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/g
+/**
+ * A name or tag begins a word: the "@" of an e-mail address and the "#" of a web address are no links. A name may hold
+ * dots, but the one behind it ends the sentence.
+ */
+const links = /(^|[^\w@#/&.])(@\w+(?:\.\w+)*|#\w+)|https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/g
 
 export function partsOf(text: string) {
   const parts: TextPart[] = []

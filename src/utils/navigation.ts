@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import { compareStructural } from 'mobx'
+import type { RouteArg, RouteName } from '@/routes'
 import { Lifetime } from '@/state/lifetime'
-import type { RouteArg, RouteName } from './routes'
 
 type Arg<N extends RouteName> = undefined extends RouteArg<N> ? [arg?: RouteArg<N>] : [arg: RouteArg<N>]
 /** A page of the route table with what it was given. */
@@ -92,6 +92,8 @@ export const Nav = {
       })
     }
   },
+  /** Names the open page, and no other, also where it shows the same. */
+  key: () => pages().at(-1)?.key ?? '',
   canGoBack: () => navigation.isReady() && navigation.canGoBack(),
   back() {
     if (mayClose() && Nav.canGoBack()) navigation.goBack()

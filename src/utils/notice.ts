@@ -34,9 +34,9 @@ export type Notices = Record<string, Notice<any>>
 export const notice = <T>(row: Notice<T>) => row
 
 /** Who did it, as in "Budi, Ayu dan 3 orang lainnya". */
-export function namesOf([first, second, ...others]: UserModel[]) {
-  if (!first) return 'Seseorang'
-  if (!second) return first.displayName
-  if (!others.length) return `${first.displayName} dan ${second.displayName}`
-  return `${first.displayName}, ${second.displayName} dan ${others.length} orang lainnya`
+export function namesOf(users: UserModel[]) {
+  const [first = 'Seseorang', second, ...others] = users.map(({ displayName }) => displayName.trim() || 'Seseorang')
+  if (!second) return first
+  if (!others.length) return `${first} dan ${second}`
+  return `${first}, ${second} dan ${others.length} orang lainnya`
 }

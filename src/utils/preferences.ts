@@ -1,4 +1,5 @@
 import { ConfigApps } from '@/config/config_apps'
+import type { TypeUser } from '@/constants/enum'
 import type { AccessPermissionsModel } from '@/models/access_permissions_model'
 import type { Kta } from '@/models/kta'
 import * as secrets from '@/platform/secrets'
@@ -62,6 +63,7 @@ const session = {
   userId: ofSession('UserId', ''),
   idAnggota: ofSession('IdAnggota', ''),
   userType: ofSession<string>('TypeUser', ''),
+  hasOneChild: ofSession('OneChild', false),
   permissions: ofSession<string[]>('ACCESS_PERMISSIONS', []),
   access: ofSession<AccessPermissionsModel | undefined>('HIVE_ACCESS_PERMISSION_NAME', undefined),
   kta: ofSession<Kta | undefined>('KTA', undefined),
@@ -140,6 +142,14 @@ export const Preferences = {
     if (`${session.kta.get()?.id}` !== id) session.kta.clear()
   },
   getUserType: session.userType.get,
+  /** Who acts: a member, or a parent for one child. Empty while nobody has told which child that is. */
+  getActor() {
+    const [userId, child] = [session.userId.get(), session.idAnggota.get()]
+    if (session.userType.get() !== 'parent') return userId
+    return userId && child && `${userId}.${child}`
+  },
+  hasOneChild: session.hasOneChild.get,
+  addHasOneChild: session.hasOneChild.set,
   addUserType: session.userType.set as (type: UserType) => void,
   getAccessPermissions: session.permissions.get,
   addAccessPermissions: session.permissions.set,
@@ -152,8 +162,8 @@ export const Preferences = {
   addFirstRequests: session.firstRequests.set,
 
   /** The address that the person still has to confirm by mail. The sign-in with it comes in a session of its own. */
-  getNewEmail: () => read('NewEmail') ?? '',
-  addNewEmail: (email: string) => write('NewEmail', email),
+  getNewEmail: (uid: string) => read(`NewEmail.${uid}`) ?? '',
+  addNewEmail: (uid: string, email: string) => write(`NewEmail.${uid}`, email),
 
   /** What somebody has written and not sent. It waits for its writer, also after a sign-out. */
   getUnsent: <T>(whose: string, what: string) => JSON.parse(read(`Unsent.${whose}.${what}`) || 'null') as T | null,
@@ -161,8 +171,8 @@ export const Preferences = {
     write(`Unsent.${whose}.${what}`, written ? JSON.stringify(written) : ''),
 
   /** Whether this account was opened here, and its owner has not got as far as a name. It outlives sign-outs. */
-  isBegun: (uid: string) => read(`Begun.${uid}`) === 'true',
-  addBegun: (uid: string, is: boolean) => write(`Begun.${uid}`, `${is}`),
+  getBegun: (uid: string) => read(`Begun.${uid}`) || undefined,
+  addBegun: (uid: string, as?: TypeUser) => write(`Begun.${uid}`, as ?? ''),
 
   getQualityImageUpload: () => readWhole('QUALITY'),
   addQualityImageUpload: (quality: number) => write('QUALITY', `${quality}`),

@@ -2,9 +2,10 @@ type Rgb = [red: number, green: number, blue: number]
 
 /** Reads "#D32F2F" and "rgb(211, 47, 47)". */
 function rgbOf(color: string): Rgb | undefined {
-  const [, ...hex] = /^#(\w\w)(\w\w)(\w\w)$/.exec(color) ?? []
-  const parts = hex.length ? hex.map((part) => Number.parseInt(part, 16)) : color.match(/\d+/g)?.slice(0, 3).map(Number)
-  return parts?.length === 3 && parts.every((part) => part <= 255) ? (parts as Rgb) : undefined
+  const [, ...hex] = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(color) ?? []
+  const [, ...plain] = /^rgba?\( *(\d+) *,? *(\d+) *,? *(\d+) *(?:[,/] *[\d.]+%? *)?\)$/i.exec(color) ?? []
+  const parts = hex.length ? hex.map((part) => Number.parseInt(part, 16)) : plain.map(Number)
+  return parts.length === 3 && parts.every((part) => part <= 255) ? (parts as Rgb) : undefined
 }
 
 /** Black, white and the greys beside them, which pasted texts bring along, are no choice: each theme has its own. */

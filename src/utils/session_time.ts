@@ -57,6 +57,12 @@ export function spanText({ start, end }: Span, sign = ':') {
   return `${hours} ${DateHelper.zoneName(start)}`.trim()
 }
 
+/** The same in what a day has: late in the evening the clock of this phone may show the next one, which is named. */
+export function spanTextOn(day: Date, span: Span, sign?: string) {
+  const isOnDay = DateHelper.plainServerDate(span.start) === DateHelper.plainServerDate(day)
+  return isOnDay ? spanText(span, sign) : `${DateHelper.weekday(span.start)}, ${spanText(span, sign)}`
+}
+
 /** Draws the page again each minute, and when the app comes back. */
 export function useNow() {
   const [now, setNow] = useState(getTimeNow)

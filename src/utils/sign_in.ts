@@ -1,4 +1,3 @@
-import { when } from 'mobx'
 import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
 import { type CloudAccount, CloudError, cloud } from '@/platform/cloud/cloud'
@@ -9,9 +8,9 @@ import { Lifetime } from '@/state/lifetime'
 import { Controllers } from '@/state/registry'
 import { LoadingUtils } from './loader'
 import { Nav } from './navigation'
+import { Pages } from './page_table'
 import { type Person, Preferences, type Tokens } from './preferences'
 import { getForceLogout } from './remote_config'
-import { waysIn } from './routes'
 import { askForSignIn, leaveNothing } from './sign_out'
 import { cprint } from './utility'
 
@@ -63,7 +62,7 @@ export async function enterApp({ account, person, tokens, ...newcomer }: Newcome
   Preferences.beginSession(person, tokens)
   Preferences.addForceLogout(version)
   // Where somebody came to the sign-in from is where the way leads on.
-  const asked = Nav.opened().findLast(({ name }) => !waysIn.includes(name))
+  const asked = Nav.opened().findLast(({ name }) => !Pages.isWayIn(name))
   Nav.restart('/index-page', asked?.whose && asked.whose !== person.uid ? undefined : asked)
 }
 
@@ -82,14 +81,16 @@ export async function resumeSession(isHome = false) {
   if (Preferences.isSessionOf(user.uid)) {
     const renewal = renewSession()
     const { profile, readRoles } = session()
-    const renewed = renewal.then(() => {
+    const renewed: Promise<unknown> = renewal.then(() => {
       readRoles()
       if (profile.error) profile.reload()
     })
     // An answer to the old token shows as well that the session goes on.
     const canBegin = isHome && Preferences.getAccessPermissions().length > 0
-    await Promise.race([renewed, canBegin ? when(() => !!profile.value) : renewed])
+    const answered = canBegin ? profile.certain() : renewed
     renewed.catch((error) => cprint(error, { errorIn: 'resumeSession' }))
+    // One of them is enough. Where both fail, it is the renewal that tells why.
+    await Promise.race([renewed.catch(() => answered).catch(() => renewed), answered.catch(() => renewed)])
     return true
   }
   try {

@@ -6,6 +6,7 @@ import { RequestError } from '@/services/repository/request'
 import { Controllers } from '@/state/registry'
 import { MessageUtils } from './message_utils'
 import { Nav, type OpenedPage } from './navigation'
+import { Pages } from './page_table'
 import { Preferences } from './preferences'
 import { cprint } from './utility'
 
@@ -25,6 +26,7 @@ async function endSession() {
 }
 
 export async function logoutApps() {
+  Controllers.breakOff()
   await endSession()
   Nav.replaceAll('/welcome-page')
 }
@@ -32,6 +34,9 @@ export async function logoutApps() {
 /** For a session that nobody takes any more: the same person signs in again, and goes on where that was. */
 export async function askForSignIn(refusal?: unknown) {
   const whose = cloud.user?.uid
+  const actor = Preferences.getActor()
+  // Several requests may learn of it at once.
+  if (actor) Controllers.breakOff(actor)
   const opened = Nav.opened()
   const top = opened.at(-1)
   const asked = top?.name === '/splash-page' ? (top.arg as OpenedPage | undefined) : top
@@ -40,6 +45,10 @@ export async function askForSignIn(refusal?: unknown) {
   // Where pages stood below, the browser's history is not to lead back to them.
   const begin = opened.length > 1 ? Nav.restart : Nav.start
   begin('/welcome-page', isPage ? { ...asked, whose } : { name: '/sign-in-back' })
+  // Visitors see it, too: nothing there would ask for the sign-in.
+  if (isPage && Pages.of(asked.name).for === 'everybody' && !Pages.isWayIn(asked.name)) Nav.to('/sign-in-back')
+  const newEmail = whose && Preferences.getNewEmail(whose)
+  if (newEmail) return MessageUtils.general(`Sesi Anda telah berakhir. ${newEmail} berlaku setelah dikonfirmasi`)
   const isText = refusal instanceof RequestError
   MessageUtils.general(isText ? refusal.message : ENDED)
 }

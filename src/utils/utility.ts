@@ -1,5 +1,7 @@
 import { ConfigApps } from '@/config/config_apps'
 import { openLink } from '@/platform/links'
+import { signs } from './html_signs'
+import { partsOf } from './linked_text'
 import { MessageUtils } from './message_utils'
 
 type Place = { errorIn?: string; warningIn?: string }
@@ -33,33 +35,20 @@ export const getMapsUrl = (latitude: number, longitude: number) =>
 export const openMap = (latitude: number, longitude: number) => launchURL(getMapsUrl(latitude, longitude))
 
 /** The user names that a text mentions, each with its "@". */
-export const getHashTags = (text: string) => text.match(/@\w+/g) ?? []
-
-const signs: Record<string, string> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: ' ',
-  lsquo: '‘',
-  rsquo: '’',
-  ldquo: '“',
-  rdquo: '”',
-  ndash: '–',
-  mdash: '—',
-  hellip: '…',
-}
+export const getHashTags = (text: string) =>
+  partsOf(text).flatMap(({ kind, text }) => (kind === 'mention' ? [text] : []))
 
 /** Text as HTML writes it, with its signs in place of their codes. */
 export const decodeHtml = (text: string) =>
   text
     .replace(/&#(\d{1,6}|x[\da-f]{1,5});/gi, (_, code) => String.fromCodePoint(Number(code.replace(/^x/i, '0x'))))
-    .replace(/&(\w+);/g, (written, sign) => signs[sign] ?? written)
+    .replace(/&(\w+);/g, (written, name) => signs.get(name) ?? written)
 
 /** The text of a piece of HTML on one line. */
 export const parseHtmlString = (html: string) =>
-  decodeHtml(html.replace(/<(br|\/(p|div|li|h\d|t[dh]|blockquote|pre))\b[^>]*>/gi, ' ').replace(/<[^>]*>/g, '')).trim()
+  decodeHtml(
+    html.replace(/<(br|\/(p|div|li|h\d|t[dh]|blockquote|pre))\b[^<>]*>/gi, ' ').replace(/<[^<>]*>/g, ''),
+  ).trim()
 
 /** An amount in rupiah, such as "Rp10.000". */
 export const currencyFormatter = (amount: number) => `Rp${`${Math.round(amount)}`.replace(/\B(?=(\d{3})+$)/g, '.')}`

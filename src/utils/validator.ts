@@ -9,6 +9,8 @@ const emailValidation = matching(
   [/^(?=.{1,255}$)[\w.-]+@[\w.-]+\.[a-z]{2,5}$/i, 'Format yang dimasukkan tidak sesuai '],
 )
 
+export const isSameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase()
+
 /** Checks of a `Field`: each answers why the text will not do, or nothing. */
 export const Validator = {
   emptyValidation: matching([/\S/, 'Form tidak boleh kosong']),

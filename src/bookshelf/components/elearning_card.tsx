@@ -26,7 +26,12 @@ export function ElearningCard({ video, onTap }: { video: LibraryModel; onTap: ()
 
 const useStyles = themed((colors) => ({
   card: { width: '100%', gap: Sizes.size8 },
-  picture: { height: Sizes.size200, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.surfaceTint },
+  picture: {
+    height: Sizes.size200,
+    borderRadius: Sizes.radiusLarge,
+    overflow: 'hidden',
+    backgroundColor: colors.surfaceTint,
+  },
   veil: {
     position: 'absolute',
     width: '100%',

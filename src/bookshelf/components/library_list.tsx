@@ -56,7 +56,7 @@ export function LibraryList({ name, list, empty = 'Belum ada data', open }: Prop
 }
 
 const useStyles = themed(() => ({
-  video: { height: Sizes.size200, borderRadius: 12 },
+  video: { height: Sizes.size200, borderRadius: Sizes.radiusLarge },
   covers: { flexDirection: 'row', gap: Sizes.size16 },
-  cover: { flex: 1, height: Sizes.size220, borderRadius: 12 },
+  cover: { flex: 1, height: Sizes.size220, borderRadius: Sizes.radiusLarge },
 }))

@@ -1,6 +1,7 @@
 import { type CollectionName, collectionOf } from '@/bookshelf/collections'
 import { LibraryModel } from '@/bookshelf/models/library_model'
 import { Repository } from '@/services/repository/repository'
+import { orNothing } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { Preferences } from '@/utils/preferences'
 
@@ -19,8 +20,11 @@ export class LibraryRepository extends Repository {
         })
       : this.list('video', LibraryModel, { id_anggota: id_anggota(), category: level, ...query })
   }
-  getDetailByIdTweet(name: CollectionName, key: string) {
-    const path = collectionOf(name).category ? 'page' : 'video'
-    return this.one(`${path}/doc/${encodeURIComponent(key)}`, LibraryModel, { id_anggota: id_anggota() })
+  async getDetailByIdTweet(name: CollectionName, key: string) {
+    const ask = (path: string) =>
+      this.one(`${path}/doc/${encodeURIComponent(key)}`, LibraryModel, { id_anggota: id_anggota() })
+    if (name !== 'buletin') return ask(collectionOf(name).category ? 'page' : 'video')
+    // The bulletins among the headlines are articles.
+    return (await ask('page').catch(orNothing)) ?? ask('v2/article')
   }
 }

@@ -86,7 +86,7 @@ const useStyles = themed((colors) => ({
   cover: {
     width: Sizes.size160,
     height: Sizes.size220,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     overflow: 'hidden',
     backgroundColor: colors.surfaceTint,
   },

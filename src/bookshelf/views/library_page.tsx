@@ -3,19 +3,16 @@ import { useEffect } from 'react'
 import { type CollectionName, collectionOf } from '@/bookshelf/collections'
 import { LibraryList } from '@/bookshelf/components/library_list'
 import { LibraryController, levels } from '@/bookshelf/controllers/library_controller'
+import { IconButton } from '@/components/buttons/icon_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Page } from '@/components/frame/page'
 import { TabPages } from '@/components/frame/tab_pages'
-import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { themed } from '@/utils/theme'
 
 /** One collection of the library, by the levels that it is for. */
 export default observer(function LibraryPage({ collection: name }: { collection: CollectionName }) {
-  const styles = useStyles()
   const c = useController(LibraryController, name)
   const { title, hasLevels, search, tour, filterKey, searchKey } = collectionOf(name)
   useEffect(() => {
@@ -27,27 +24,15 @@ export default observer(function LibraryPage({ collection: name }: { collection:
       title={title}
       action={
         <SowcaseWidgetFunc targetKey={searchKey}>
-          <CustomOnTap aria-label="Cari" onTap={() => Nav.to(search)} style={styles.search}>
-            <Icon name="search" />
-          </CustomOnTap>
+          <IconButton icon="search" label="Cari" onTap={() => Nav.to(search)} isAtEnd />
         </SowcaseWidgetFunc>
       }
     >
       {hasLevels ? (
-        <TabPages
-          tabs={levels.map((label, index) => ({
-            label,
-            page: () => list(label),
-            targetKey: index ? undefined : filterKey,
-          }))}
-        />
+        <TabPages tabs={levels.map((label) => ({ label, page: () => list(label) }))} targetKey={filterKey} />
       ) : (
         list('Semua')
       )}
     </Page>
   )
 })
-
-const useStyles = themed(() => ({
-  search: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
-}))

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { overlay } from '@/utils/overlay'
 
-/** A bar at the bottom of a page. Messages stand above it for as long as the page is open. */
+/** A bar or button at the bottom of a page. Messages stand above it for as long as the page is open. */
 export function BottomBar(props: ViewProps) {
   const isFocused = useIsFocused()
   const [height, setHeight] = useState(0)

@@ -5,10 +5,9 @@ import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/c
 import { PageBottom } from '@/components/frame/page'
 import { UnsureError } from '@/services/repository/unanswered'
 import { areValid } from '@/state/form'
-import type { Remote } from '@/state/remote'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
+import { type Outcome, outcomeOf, printOf, Seen, type Subject } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
-import { LoadingUtils } from '@/utils/loader'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { BottomBar } from './bottom_bar'
@@ -19,6 +18,8 @@ export type Deed<T> = Pick<Action<unknown>, 'form' | 'permission' | 'confirm' | 
     isOutlined?: boolean
     /** Whether the state of the record and the role of the person allow it. */
     isOffered: (record: T) => boolean
+    /** What of the record it decides on, where that is not the whole: its button stays for the rest. */
+    part?: (record: T) => unknown
     /** Off, its button waits for something to be chosen. */
     isReady?: () => boolean
     /** What follows a success in place of loading the record again, such as leaving the page. */
@@ -30,7 +31,7 @@ export type Deed<T> = Pick<Action<unknown>, 'form' | 'permission' | 'confirm' | 
 
 type Props<T> = {
   /** The record as it is shown. It is loaded again after whatever was done with it. */
-  data: Pick<Remote<T>, 'value' | 'reload'>
+  data: Subject<T>
   deeds: Deed<T>[]
 }
 
@@ -52,16 +53,23 @@ export const DeedButtons = observer(function DeedButtons<T>(props: Props<T>) {
   return useDeeds(props)
 }) as <T>(props: Props<T>) => ReactNode
 
+type Own = Outcome & { data: unknown; label: string }
+
 function useDeeds<T>({ data, deeds }: Props<T>) {
   const styles = useStyles()
   /** Nothing is done twice while the new state of a record is on its way. */
   const [done, setDone] = useState<T>()
+  /** An approval must not count for the next office of the same person, too. */
+  const [own, setOwn] = useState<Own[]>([])
   const isBusy = useRef(false)
-  /** The record at the last deed whose answer was lost. */
-  const unsure = useRef<T>(undefined)
   /** What was written for a deed that failed, or that was put off. */
   const notes = useRef<Record<string, string>>({})
-  const isOpen = ({ isOffered }: Deed<T>) => data.value !== undefined && data.value !== done && isOffered(data.value)
+  const isDone = ({ label }: Deed<T>) =>
+    own.some(
+      (deed) => deed.data === data && deed.label === label && (deed.isSure || deed.record !== printOf(data.value)),
+    )
+  const isOpen = (deed: Deed<T>) =>
+    data.value !== undefined && data.value !== done && !isDone(deed) && deed.isOffered(data.value)
 
   const open = async ({ form = [], permission, opens }: Deed<T>) => {
     if (!areValid([form].flat()) || !isAllowed(permission)) return
@@ -69,10 +77,10 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
     await data.reload()
   }
   const decide = async (deed: Deed<T>) => {
-    // It may have been done all the same, which is seen before it is asked for again.
-    if (data.value === unsure.current) await LoadingUtils.during(async () => data.reload())
+    const seen = data.value as T
     const run = async (note: string) => {
-      const record = data.value as T
+      // Of the rows that are ticked, a list need not bring all again.
+      const record = Array.isArray(seen) ? seen : (data.value as T)
       notes.current[deed.label] = note
       try {
         await deed.run?.(record, note)
@@ -80,15 +88,14 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
         // A list starts over: further down it would still hold what may have been decided.
         const shown = data.reload()
         // Who waits for an answer in vain hears of that first: the record would not come any sooner.
-        if (error instanceof UnsureError) unsure.current = record
-        else {
+        if (!(error instanceof UnsureError)) {
           // Most refusals mean that somebody else has decided, which the list below does not show yet.
           refreshShown()
           await shown
         }
         throw error
       }
-      setDone(record)
+      setDone(data.value)
       delete notes.current[deed.label]
       if (!deed.after) data.reload()
     }
@@ -99,14 +106,19 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
       typeof deed.confirm === 'object'
         ? { ...deed.confirm, written: notes.current[deed.label], onWritten: keep }
         : deed.confirm
-    return runAction({ ...deed, confirm, isOpen: () => isOpen(deed) && deed.isReady?.() !== false, run })
+    const about = new Seen(data, deed.part)
+    return runAction({ ...deed, about, confirm, isOpen: () => isOpen(deed) && deed.isReady?.() !== false, run })
   }
   const take = async (deed: Deed<T>) => {
     if (isBusy.current) return
     isBusy.current = true
+    const before = outcomeOf(data)
     await (deed.opens ? open : decide)(deed).finally(() => {
       isBusy.current = false
     })
+    const outcome = outcomeOf(data)
+    if (outcome && outcome !== before && !deed.part)
+      setOwn((known) => [...known, { ...outcome, data, label: deed.label }])
   }
 
   const offered = deeds.filter(isOpen)

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { IconButton } from '@/components/buttons/icon_button'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomOnPress } from '@/components/widgets/custom_onpress'
 import { session } from '@/controllers/user_controller'
 import { Nav } from '@/utils/navigation'
@@ -26,9 +26,13 @@ export const HomeAppbar = observer(function HomeAppbar({ search, badgeCount }: P
     <View style={[styles.bar, { paddingTop: top + Sizes.size8 }]}>
       <View style={styles.search}>{search}</View>
       {session().isGuest ? (
-        <CustomOnTap aria-label="Keluar" onTap={session().logoutCallback} style={styles.action}>
-          <Icon name="logout_bold" size={Sizes.size25} color="primary" />
-        </CustomOnTap>
+        <IconButton
+          icon="logout_bold"
+          size={Sizes.size25}
+          color="primary"
+          label="Keluar"
+          onTap={session().logoutCallback}
+        />
       ) : (
         <CustomOnPress
           aria-label={badgeCount ? `Notifikasi, ${badgeCount} belum dibaca` : 'Notifikasi'}

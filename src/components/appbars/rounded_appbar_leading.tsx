@@ -10,7 +10,7 @@ export function RoundedAppbarLeading() {
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
   return (
-    <CustomOnTap aria-label="Kembali" onTap={Nav.back} style={[styles.circle, { top: top + Sizes.size8 }]}>
+    <CustomOnTap isWay aria-label="Kembali" onTap={Nav.back} style={[styles.circle, { top: top + Sizes.size8 }]}>
       <Icon name="back" color="ink" />
     </CustomOnTap>
   )

@@ -17,7 +17,7 @@ export function BottomNextBack(props: Props) {
   const { isBack, isLast, onNext, onBack, onSubmit, isDisableNext = false, submitLabel = 'Ajukan' } = props
   return (
     <>
-      {isBack && <CustomButtonOutline label="Kembali" onPressed={onBack} />}
+      {isBack && <CustomButtonOutline isWay label="Kembali" onPressed={onBack} />}
       {isLast ? (
         <CustomButtonPrimary label={submitLabel} enabled={!!onSubmit} onPressed={onSubmit} />
       ) : (

@@ -3,6 +3,7 @@ import { type DimensionValue, View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { whenOff } from '@/platform/off_button'
 import { Sizes } from '@/utils/sizes'
 import { type Tint, themed, tintOf, useTheme } from '@/utils/theme'
 
@@ -12,6 +13,8 @@ export type ButtonProps = {
   /** Stands after the label. */
   icon?: IconName
   onPressed?: () => void
+  /** It only leads on or away. */
+  isWay?: boolean
   width?: DimensionValue
 }
 type Props = ButtonProps & { fill?: Tint; line?: Tint; color: Tint; isSmall?: boolean }
@@ -21,6 +24,7 @@ export function ButtonFrame({
   label,
   icon,
   onPressed,
+  isWay,
   width,
   fill = 'background',
   line = fill,
@@ -32,7 +36,10 @@ export function ButtonFrame({
   const colours = { backgroundColor: tintOf(colors, fill), borderColor: tintOf(colors, line) }
   return (
     <CustomOnTap
+      role="button"
+      {...whenOff(!onPressed)}
       onTap={onPressed}
+      isWay={isWay}
       style={[styles.place, { width: width ?? (isSmall ? 'auto' : '100%') }, isSmall && !width && styles.word]}
     >
       <View style={[styles.face, isSmall ? styles.small : styles.large, colours]}>
@@ -57,6 +64,6 @@ const useStyles = themed(() => ({
     borderWidth: 1,
   },
   large: { flexGrow: 1, padding: Sizes.size16, borderRadius: 15 },
-  small: { minHeight: Sizes.size36, paddingHorizontal: Sizes.size20, borderRadius: 8 },
+  small: { minHeight: Sizes.size36, paddingHorizontal: Sizes.size20, borderRadius: Sizes.radiusSmall },
   label: { flexShrink: 1, fontWeight: '700', textAlign: 'center' },
 }))

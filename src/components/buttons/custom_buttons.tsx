@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { whenOff } from '@/platform/off_button'
 import { Sizes } from '@/utils/sizes'
 import { type Tint, themed } from '@/utils/theme'
 import { ButtonFrame, type ButtonProps } from './button_frame'
@@ -36,7 +37,7 @@ export const CustomButtonOutlineSmall = (props: ButtonProps) => (
 export function CustomButtonAction({ label, icon, onPressed }: ButtonProps) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={onPressed} style={styles.action}>
+    <CustomOnTap role="button" {...whenOff(!onPressed)} onTap={onPressed} style={styles.action}>
       <AppText variant="labelLarge" color="primary" style={styles.label}>
         {label}
       </AppText>

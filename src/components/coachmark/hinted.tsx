@@ -1,43 +1,70 @@
 import { useIsFocused } from '@react-navigation/native'
-import { type ReactNode, useEffect, useRef } from 'react'
-import { View } from 'react-native'
-import { openPopup } from '@/components/forms/popup'
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Popup } from '@/components/forms/popup'
 import { AppText } from '@/components/label/app_text'
-import { isTyping } from '@/platform/typing'
-import { overlay } from '@/utils/overlay'
+import { isPageReady } from '@/components/loading/unready'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { Appear } from '@/platform/motion'
+import { isPageFree, overlay, rectOf } from '@/utils/overlay'
 import { Preferences, type ShownOnce } from '@/utils/preferences'
 import { Sizes } from '@/utils/sizes'
 
-const SETTLING = 5000
-const READING = 4000
-
-type Props = { hint: ShownOnce; text: string; children: ReactNode }
+type Props = {
+  hint: ShownOnce
+  text: string
+  /** How long people look around first, and how long they read, in milliseconds. */
+  after?: number
+  stays?: number
+  children: ReactNode
+}
 
 /** Says once what a control without words is for, when the person has had a look around. */
-export function Hinted({ hint, text, children }: Props) {
+export const Hinted = observer(function Hinted({ hint, text, after = 5000, stays = 4000, children }: Props) {
   const view = useRef<View>(null)
-  const isFocused = useIsFocused()
+  const [isSettled, setSettled] = useState(false)
+  const isDue = useIsFocused() && isSettled && isPageFree() && isPageReady()
   useEffect(() => {
-    if (!isFocused || Preferences.isShown(hint)) return
-    const timer = setTimeout(() => {
-      if (overlay.loading || overlay.dialogs.length || isTyping()) return
-      Preferences.addShown(hint)
-      openPopup(view.current, (close) => <Hint text={text} onRead={close} />)
-    }, SETTLING)
+    const timer = setTimeout(() => setSettled(true), after)
     return () => clearTimeout(timer)
-  }, [isFocused, hint, text])
+  }, [after])
+  useEffect(() => {
+    if (!isDue || Preferences.isShown(hint)) return
+    let isOver = false
+    const end = () => {
+      isOver = true
+      overlay.hint = undefined
+    }
+    // Whatever came in between, such as a tour, left no time to read it.
+    const endRead = () => {
+      Preferences.addShown(hint)
+      end()
+    }
+    rectOf(view.current).then((anchor) => {
+      if (isOver) return
+      overlay.hint = (
+        // Screen readers know the control by its name.
+        <Appear aria-hidden style={styles.place}>
+          <Popup anchor={anchor}>
+            <CustomOnTap tabIndex={-1} onTap={endRead}>
+              <AppText style={{ padding: Sizes.size12 }}>{text}</AppText>
+            </CustomOnTap>
+          </Popup>
+        </Appear>
+      )
+    })
+    const timer = setTimeout(endRead, stays)
+    return () => {
+      clearTimeout(timer)
+      end()
+    }
+  }, [isDue, hint, text, stays])
   return (
     <View ref={view} collapsable={false}>
       {children}
     </View>
   )
-}
+})
 
-function Hint({ text, onRead }: { text: string; onRead: () => void }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is read once
-  useEffect(() => {
-    const timer = setTimeout(onRead, READING)
-    return () => clearTimeout(timer)
-  }, [])
-  return <AppText style={{ padding: Sizes.size12 }}>{text}</AppText>
-}
+const styles = StyleSheet.create({ place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } })

@@ -101,7 +101,7 @@ const useStyles = themed((colors) => ({
     paddingVertical: Sizes.size8,
     paddingHorizontal: Sizes.size10,
     borderWidth: 1,
-    borderRadius: Sizes.size10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.background,
   },

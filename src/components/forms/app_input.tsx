@@ -1,6 +1,7 @@
-import type { Ref } from 'react'
+import { type Ref, useContext } from 'react'
 import { TextInput, type TextInputProps } from 'react-native'
 import { keepCaret } from '@/platform/caret'
+import { isHeld, Place } from '@/utils/place'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed, useTheme } from '@/utils/theme'
 
@@ -12,7 +13,8 @@ export type AppInputProps = TextInputProps & {
 }
 
 /** What is typed into, without a frame: that is drawn by the field or the search around it. */
-export function AppInput({ hint, isGrowing, multiline = isGrowing, style, ...rest }: AppInputProps) {
+export function AppInput({ hint, isGrowing, multiline = isGrowing, style, onChangeText, ...rest }: AppInputProps) {
+  const place = useContext(Place)
   const styles = useStyles()
   const { text } = useTheme()
   return (
@@ -21,6 +23,7 @@ export function AppInput({ hint, isGrowing, multiline = isGrowing, style, ...res
       placeholderTextColor={styles.hint.color}
       multiline={multiline}
       onChange={keepCaret}
+      onChangeText={(text) => (rest.role === 'searchbox' || !isHeld(place)) && onChangeText?.(text)}
       style={[text.bodyLarge, styles.input, multiline && styles.long, isGrowing && styles.growing, style]}
       {...rest}
     />

@@ -5,7 +5,11 @@ import { AppText } from '@/components/label/app_text'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { Wheel } from '@/components/loading/wheel'
 import { Icon } from '@/components/media/icon'
+import { isByKey } from '@/platform/focus'
+import { LISTBOX } from '@/platform/roles'
+import { without } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
+import { asSearched } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { AppInput } from './app_input'
@@ -28,6 +32,8 @@ export function useChoices<T>(choices: Choices<T>): Source<T> {
 }
 
 type Props<T> = {
+  /** The name of the field, for those who cannot see it beside the list. */
+  label: string
   source: Source<T>
   isChosen: (item: T) => boolean
   onChoose: (item: T) => void
@@ -39,6 +45,7 @@ type Props<T> = {
 }
 
 export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
+  label,
   source,
   onSearch,
   empty = 'Tidak ada data',
@@ -47,8 +54,8 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
   const styles = useStyles()
   const [keyword, setKeyword] = useState('')
   const { value: all, error, reload } = source
-  const wanted = keyword.toLowerCase()
-  const matching = onSearch ? all : all?.filter(({ name = '' }) => name.toLowerCase().includes(wanted))
+  const wanted = asSearched(keyword)
+  const matching = onSearch ? all : all?.filter(({ name = '' }) => asSearched(name).includes(wanted))
   const search = (text: string) => {
     setKeyword(text)
     onSearch?.(text)
@@ -58,7 +65,14 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
       {(onSearch || row.isMultiple || (all && all.length > MANY)) && (
         <View style={styles.search}>
           <Icon name="search" size={Sizes.size20} color="surface" />
-          <AppInput role="searchbox" aria-label="Pencarian" hint="Pencarian..." value={keyword} onChangeText={search} />
+          <AppInput
+            role="searchbox"
+            aria-label="Pencarian"
+            hint="Pencarian..."
+            autoFocus={isByKey()}
+            value={keyword}
+            onChangeText={search}
+          />
         </View>
       )}
       {error ? (
@@ -68,8 +82,9 @@ export const ChoiceMenu = observer(function ChoiceMenu<T extends Choice>({
       ) : matching ? (
         <ChoiceList
           key={keyword}
+          label={label}
           items={matching}
-          above={keyword ? 0 : Math.max(0, matching.findIndex(row.isChosen) - 2)}
+          chosenAt={keyword ? 0 : matching.findIndex(row.isChosen)}
           empty={empty}
           {...row}
         />
@@ -86,17 +101,22 @@ export const openChoiceMenu = <T extends Choice>(view: View | null, menu: Omit<P
 
 type RowProps<T> = Pick<Props<T>, 'isChosen' | 'onChoose' | 'isMultiple'> & { item: T }
 type ListProps<T> = Omit<RowProps<T>, 'item'> & {
+  label: string
   items: T[]
-  /** How many rows stand above those that are seen first. */
-  above: number
+  /** Where the chosen one stands, which is to be seen first. */
+  chosenAt: number
   empty: string
 }
 
+/** A list draws all rows above those that are seen first: with more than these, a phone would need seconds. */
+const FAR = 600
+
 /** The list's own `initialScrollIndex` would leave the rows above out of reach. */
-function ChoiceList<T extends Choice>({ items, above, empty, ...row }: ListProps<T>) {
+function ChoiceList<T extends Choice>({ label, items, chosenAt, empty, ...row }: ListProps<T>) {
   const styles = useStyles()
   const list = useRef<FlatList<T>>(null)
-  const [first] = useState(above)
+  const [onTop] = useState(chosenAt < FAR ? undefined : items[chosenAt])
+  const [first] = useState(onTop ? 0 : Math.max(0, chosenAt - 2))
   const isPlaced = useRef(false)
   const drawn = first + 10
   const place = (_: number, height: number) => {
@@ -108,8 +128,9 @@ function ChoiceList<T extends Choice>({ items, above, empty, ...row }: ListProps
   return (
     <FlatList
       ref={list}
-      role="list"
-      data={items}
+      role={LISTBOX}
+      aria-label={label}
+      data={onTop ? [onTop, ...without([onTop], items)] : items}
       keyExtractor={({ id }) => `${id}`}
       renderItem={({ item }) => <ChoiceRow item={item} {...row} />}
       initialNumToRender={drawn}

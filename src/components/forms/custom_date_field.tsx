@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { DateHelper } from '@/utils/date_helper'
-import { DateTimeUtils, type Days } from '@/utils/date_time_utils'
+import { DateTimeUtils } from '@/utils/date_time_utils'
 import { PickerField, type PickerFieldProps } from './picker_field'
 
 type Props<T> = PickerFieldProps<T | undefined> & {
@@ -16,18 +16,6 @@ export const CustomDateField = observer(function CustomDateField({ start, end, .
     if (day) field.set(day)
   }
   return <PickerField {...rest} icon="calendar" text={field.value && DateHelper.longDate(field.value)} onTap={pick} />
-})
-
-/** A span of days, both ends included. */
-export const CustomDaysField = observer(function CustomDaysField({ start, end, ...rest }: Props<Days>) {
-  const { field } = rest
-  const pick = async () => {
-    const days = await DateTimeUtils.selectDays({ initial: field.value, start, end })
-    if (days) field.set(days)
-  }
-  const { from, until } = field.value ?? {}
-  const text = from && until && `${DateHelper.simpleDate(from)} - ${DateHelper.simpleDate(until)}`
-  return <PickerField {...rest} icon="calendar" text={text} onTap={pick} />
 })
 
 export const CustomTimeField = observer(function CustomTimeField(props: PickerFieldProps<Date | undefined>) {

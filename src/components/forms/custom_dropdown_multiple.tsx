@@ -16,7 +16,7 @@ export const CustomDropdownMultiple = observer(function CustomDropdownMultiple<T
   const isChosen = (item: T) => field.value.some(({ id }) => id === item.id)
   const toggle = (item: T) =>
     field.set(isChosen(item) ? field.value.filter(({ id }) => id !== item.id) : [...field.value, item])
-  const menu = () => <ChoiceMenu isMultiple source={source} isChosen={isChosen} onChoose={toggle} />
+  const menu = () => <ChoiceMenu isMultiple label={field.label} source={source} isChosen={isChosen} onChoose={toggle} />
   return (
     <PickerField
       {...rest}

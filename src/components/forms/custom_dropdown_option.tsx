@@ -34,7 +34,7 @@ export function CustomDropdownOption({ items, trigger, style, label, value, onCh
   const anchor = useRef<View>(null)
   const open = async () => {
     const chosen = await openPopup<DropdownOptionItem>(anchor.current, (close) => (
-      <ScrollView role="menu" keyboardShouldPersistTaps="handled">
+      <ScrollView role="menu" aria-label={label} keyboardShouldPersistTaps="handled">
         {items.map((item) => (
           <MenuRow
             key={item.code}

@@ -28,7 +28,7 @@ export const CustomDropdownSimple = observer(function CustomDropdownSimple<T ext
       isLoading={!source.value && !source.error}
       onEmptied={onChanged}
       onTap={async (view) => {
-        const chosen = await openChoiceMenu(view, { source, isChosen, empty })
+        const chosen = await openChoiceMenu(view, { label: field.label, source, isChosen, empty })
         if (!chosen) return
         field.set(chosen)
         onChanged?.(chosen)

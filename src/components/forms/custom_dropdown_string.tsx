@@ -14,7 +14,11 @@ export const CustomDropdownString = observer(function CustomDropdownString({ ite
       icon="down"
       text={field.value}
       onTap={async (view) => {
-        const chosen = await openChoiceMenu(view, { source, isChosen: ({ id }) => id === field.value })
+        const chosen = await openChoiceMenu(view, {
+          label: field.label,
+          source,
+          isChosen: ({ id }) => id === field.value,
+        })
         if (chosen) field.set(chosen.id)
       }}
     />

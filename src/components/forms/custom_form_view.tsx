@@ -7,8 +7,8 @@ import { launchURL } from '@/utils/utility'
 type Props = { label: string; value?: string }
 
 /** A record's value under its label. */
-export function CustomFormView({ label, value, isLink = false }: Props & { isLink?: boolean }) {
-  const open = () => launchURL(value?.startsWith('http') ? value : `https://${value}`)
+export function CustomFormView({ label, value = '', isLink = false }: Props & { isLink?: boolean }) {
+  const open = () => launchURL(/^http/i.test(value) ? value : `https://${value}`)
   return (
     <View style={{ gap: Sizes.size8 }}>
       <AppText color="inverseSurface">{label}</AppText>

@@ -28,7 +28,7 @@ type Props = {
   /** Marks the filter button: the list does not show everything. */
   isFiltered?: boolean
   /** Stands at the end of the field, in place of the filter button. `finish` sends a text that was only typed. */
-  suffix?: ReactNode | ((finish: () => void) => ReactNode)
+  suffix?: (finish: () => void) => ReactNode
   autoFocus?: boolean
 }
 
@@ -89,7 +89,7 @@ export function CustomSearch({
           onChangeText={change}
           onSubmitEditing={() => search()}
         />
-        {(typeof suffix === 'function' ? suffix(finish) : suffix) ??
+        {suffix?.(finish) ??
           (onFilter && (
             <CustomOnTap
               aria-label={isFiltered ? 'Saring, aktif' : 'Saring'}
@@ -116,7 +116,7 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size12,
     minHeight: 52,
     paddingHorizontal: Sizes.size16,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: colors.surfaceTint,
   },
   filtered: {
@@ -130,5 +130,10 @@ const useStyles = themed((colors) => ({
     borderColor: colors.background,
     backgroundColor: colors.primary,
   },
-  filter: { padding: Sizes.size8, marginRight: -Sizes.size8, borderRadius: 8, backgroundColor: colors.background },
+  filter: {
+    padding: Sizes.size8,
+    marginRight: -Sizes.size8,
+    borderRadius: Sizes.radiusSmall,
+    backgroundColor: colors.background,
+  },
 }))

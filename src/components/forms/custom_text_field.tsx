@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import type { InputFormatter } from '@/utils/input_formatters'
 import { AppInput, type AppInputProps } from './app_input'
-import { FormField, type FormFieldProps, spoken, useBoxStyles } from './form_field'
+import { FormField, type FormFieldProps, inputOf, spoken, useBoxStyles } from './form_field'
 
 export type CustomTextFieldProps = Omit<AppInputProps, 'value' | 'onChangeText' | 'editable' | 'onFocus' | 'onBlur'> &
   FormFieldProps<string> & {
@@ -44,6 +44,7 @@ export const CustomTextField = observer(function CustomTextField({
         {prefixIcon}
         <AppInput
           {...spoken(field)}
+          ref={inputOf(field).hold}
           {...rest}
           value={field.value}
           onChangeText={change}

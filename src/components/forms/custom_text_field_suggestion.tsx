@@ -6,6 +6,7 @@ import { Wheel } from '@/components/loading/wheel'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { Remote } from '@/state/remote'
+import { useAnnounced } from '@/utils/announced'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { pause } from '@/utils/utility'
@@ -57,6 +58,7 @@ type FoundProps = Pick<Props, 'onSelected' | 'empty'> & { search: Remote<Suggest
 
 const Found = observer(function Found({ search: { value, error }, empty, onSelected }: FoundProps) {
   const styles = useStyles()
+  useAnnounced(error || (value?.map(({ name }) => name).join(', ') ?? '') || (value && empty))
   if (error) return <AppText style={styles.person}>Error: {error}</AppText>
   if (!value) return <Wheel aria-label="Memuat" style={styles.person} />
   if (!value.length) return empty && <AppText style={styles.person}>{empty}</AppText>

@@ -9,7 +9,7 @@ import { CustomDateField } from './custom_date_field'
 type Props = { initial?: Days; start?: Date; end?: Date; onDone: (days: Days) => void }
 
 /** Answers the span of days that was picked, or nothing. */
-export const openDaysSheet = (options: Omit<Props, 'onDone'>) =>
+export const selectDays = (options: Omit<Props, 'onDone'>) =>
   showCustomBottomSheetTitle<Days>((close) => <DaysSheet {...options} onDone={close} />, 'Rentang Tanggal')
 
 const DaysSheet = observer(function DaysSheet({ initial, start, end, onDone }: Props) {

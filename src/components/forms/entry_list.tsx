@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite'
 import { type ReactElement, type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
-import { Icon } from '@/components/media/icon'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { AttachmentCard, openAttachment } from '@/components/widgets/attachment_card'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { type HeldFile, shownFile } from '@/models/file_model'
 import type { Form } from '@/state/form'
 import { runAction } from '@/state/run_action'
@@ -108,13 +107,12 @@ export function EntryTable<V extends Values>({ kind, heads: [first, second], ent
             </View>
             <View role="cell" style={styles.narrow}>
               {proof && (
-                <CustomOnTap
-                  aria-label={`${second} ${title}`}
+                <IconButton
+                  icon="file"
+                  color="primary"
+                  label={`${second} ${title}`}
                   onTap={() => openAttachment(shownFile(proof))}
-                  style={styles.proof}
-                >
-                  <Icon name="file" color="primary" />
-                </CustomOnTap>
+                />
               )}
             </View>
             {options && (
@@ -178,5 +176,4 @@ const useStyles = themed((colors) => ({
   head: { backgroundColor: colors.surfaceTint },
   entry: { borderWidth: 1, borderTopWidth: 0, borderColor: colors.surfaceTint },
   narrow: { width: 64, alignItems: 'center', textAlign: 'center' },
-  proof: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }))

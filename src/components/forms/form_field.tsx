@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react'
-import { View } from 'react-native'
+import { type HostInstance, View } from 'react-native'
 import { useReveal } from '@/components/frame/scrolled_content'
 import { AppText } from '@/components/label/app_text'
+import { focusOn } from '@/platform/focus'
 import type { AnyForm, Field } from '@/state/form'
+import { useAnnounced } from '@/utils/announced'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -36,9 +38,13 @@ export const FormField = observer(function FormField<T>({
   const reveal = useReveal()
   const forms = useContext(ShownForms)
   useEffect(() => {
-    field.reveal = () => reveal(view.current)
+    field.reveal = () => {
+      reveal(view.current)
+      focusOn(inputOf(field).current ?? view.current)
+    }
     if (field.form && !field.form.isFleeting) forms?.add(field.form)
   }, [field, reveal, forms])
+  useAnnounced(field.error, true)
 
   return (
     <View ref={view} style={styles.field}>
@@ -58,6 +64,23 @@ export const FormField = observer(function FormField<T>({
     </View>
   )
 })
+
+type Input = { current: HostInstance | null; hold: (view: HostInstance | null) => void }
+const inputs = new WeakMap<object, Input>()
+
+/** On phones a screen reader is led to the input itself: from the frame around it, it finds no further. */
+export function inputOf(field: object) {
+  const known = inputs.get(field)
+  if (known) return known
+  const input: Input = {
+    current: null,
+    hold(view) {
+      input.current = view
+    },
+  }
+  inputs.set(field, input)
+  return input
+}
 
 /** What a screen reader says of a field's input. */
 export const spoken = <T,>({ label, isRequired, error }: Field<T>) => ({

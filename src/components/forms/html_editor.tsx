@@ -1,14 +1,16 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentProps, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, useContext, useEffect, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
 import type { HtmlCommands, HtmlLooks } from '@/platform/html_commands'
+import { loadPage } from '@/platform/page_code'
 import type { Field } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { filetoBase64 } from '@/utils/file_utils'
 import { readHtml } from '@/utils/html_reader'
+import { isHeld, Place } from '@/utils/place'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed, useTheme } from '@/utils/theme'
 import { inks, markers } from '@/utils/tones'
@@ -21,7 +23,7 @@ type Props = { field: Field<string>; hint?: string }
 type Module = typeof import('@/platform/html_input')
 
 /** The editor is heavy: it loads when somebody writes, and only from here, or it would come with the first page. */
-const input = new Remote(() => import('@/platform/html_input'))
+const input = new Remote(() => loadPage(() => import('@/platform/html_input')))
 
 /** A text with headings, lists, links and pictures. The field holds it as HTML, and "" while there is nothing to read. */
 export const HtmlEditor = (props: Props) => (
@@ -39,6 +41,7 @@ const Editor = observer(function Editor({ HtmlInput, field, hint = '' }: Module 
   const pictures = useRef(new Map<string, string>())
   const [looks, setLooks] = useState<HtmlLooks>()
   const [isFocused, setFocused] = useState(false)
+  const place = useContext(Place)
   const box = useBoxStyles(field, true, isFocused)
   const { accessibilityHint, ...names } = spoken(field)
 
@@ -49,6 +52,7 @@ const Editor = observer(function Editor({ HtmlInput, field, hint = '' }: Module 
   }, [field.value])
 
   const change = (html: string) => {
+    if (isHeld(place)) return editor.current?.setHtml?.(field.value)
     const text = html.replace(/ src="(picture:\d+)/g, (_, name) => ` src="${pictures.current.get(name)}`)
     shown.current = readHtml(text).length ? text : ''
     if (shown.current !== field.value) field.set(shown.current)
@@ -234,9 +238,9 @@ function Tool({ icon, label, isOn = false, onTap }: ToolProps) {
 
 const useStyles = themed((colors) => ({
   editor: { flex: 1, minWidth: 0 },
-  strip: { height: 44, borderRadius: 8, backgroundColor: colors.surfaceTint },
+  strip: { height: 44, borderRadius: Sizes.radiusSmall, backgroundColor: colors.surfaceTint },
   // So wide that the edge cuts one in half, and shows that there are more.
   tools: { gap: 4 },
-  tool: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  tool: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: Sizes.radiusSmall },
   on: { backgroundColor: colors.primary },
 }))

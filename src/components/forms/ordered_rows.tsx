@@ -1,16 +1,11 @@
-import { useRef, useState } from 'react'
-import {
-  type GestureResponderEvent,
-  type LayoutRectangle,
-  PanResponder,
-  Pressable,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { useContext, useEffect, useRef, useState } from 'react'
+import { type GestureResponderEvent, type LayoutRectangle, PanResponder, View, type ViewStyle } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { tapLightly } from '@/platform/haptics'
+import { ScrollHostContext } from '@/platform/scroll_area'
+import { isHeld, Place } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -43,13 +38,21 @@ function placeOf({ from, way }: Held, places: LayoutRectangle[]) {
 /** Rows in an order of one's own: a long press picks one up, its handle does so at once. */
 export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>) {
   const styles = useStyles()
+  const place = useContext(Place)
   const places = useRef<LayoutRectangle[]>([])
   const [held, setHeld] = useState<Held>()
   const target = held && placeOf(held, places.current.slice(0, rows.length))
+  const page = useContext(ScrollHostContext)
+  const isAnyHeld = !!held
+  useEffect(() => {
+    if (!isAnyHeld) return
+    page?.hold?.(true)
+    return () => page?.hold?.(false)
+  }, [isAnyHeld, page])
 
   function put(from: number, to: number) {
     const row = rows[from]
-    if (from === to || !row || !rows[to]) return
+    if (from === to || !row || !rows[to] || isHeld(place)) return
     const ordered = rows.filter((other) => other !== row)
     ordered.splice(to, 0, row)
     onOrdered(ordered)
@@ -139,15 +142,16 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
               <AppText variant="bodyLarge" style={styles.title}>
                 {title(row)}
               </AppText>
-              <Pressable
+              <View
                 aria-hidden
-                tabIndex={-1}
-                onPressIn={(event) => pick(index, event)}
-                onPressOut={letGo}
+                onStartShouldSetResponder={() => true}
+                onResponderGrant={(event) => pick(index, event)}
+                onResponderRelease={letGo}
+                onResponderTerminate={letGo}
                 style={[styles.handle, still]}
               >
                 <Icon name="sort" size={Sizes.size20} color="inverseSurface" />
-              </Pressable>
+              </View>
             </CustomOnTap>
           </View>
         )
@@ -167,7 +171,7 @@ const useStyles = themed((colors) => ({
     minHeight: 48,
     paddingLeft: Sizes.size12,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.outline,
     backgroundColor: colors.background,
     userSelect: 'none',

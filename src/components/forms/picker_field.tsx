@@ -2,13 +2,14 @@ import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { View } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
+import { IconButton } from '@/components/buttons/icon_button'
 import { AppText } from '@/components/label/app_text'
 import { Wheel } from '@/components/loading/wheel'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { FormField, type FormFieldProps, spoken, useBoxStyles } from './form_field'
+import { FormField, type FormFieldProps, inputOf, spoken, useBoxStyles } from './form_field'
 
 export type PickerFieldProps<T> = FormFieldProps<T> & { hint?: string; enabled?: boolean }
 type Props<T> = PickerFieldProps<T> & {
@@ -48,6 +49,7 @@ export const PickerField = observer(function PickerField<T>({
       <View ref={view} collapsable={false} style={box}>
         <CustomOnTap
           {...spoken(field)}
+          ref={inputOf(field).hold}
           role="combobox"
           aria-valuetext={text || undefined}
           aria-busy={isLoading}
@@ -67,9 +69,14 @@ export const PickerField = observer(function PickerField<T>({
           {!isLoading && !canBeEmptied && !isFixed && <Icon name={icon} size={Sizes.size20} />}
         </CustomOnTap>
         {canBeEmptied && (
-          <CustomOnTap aria-label={`Kosongkan ${field.label}`} onTap={empty} style={styles.empty}>
-            <Icon name="close" size={Sizes.size20} color="surface" />
-          </CustomOnTap>
+          <IconButton
+            icon="close"
+            size={Sizes.size20}
+            color="surface"
+            label={`Kosongkan ${field.label}`}
+            onTap={empty}
+            style={styles.empty}
+          />
         )}
       </View>
     </FormField>
@@ -80,5 +87,5 @@ const useStyles = themed(() => ({
   picker: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 48 },
   text: { flex: 1, paddingVertical: Sizes.size8 },
   // As large as a finger, with its sign where that of the field was.
-  empty: { width: 44, height: 44, marginHorizontal: -12, alignItems: 'center', justifyContent: 'center' },
+  empty: { marginHorizontal: -12 },
 }))

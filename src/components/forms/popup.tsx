@@ -1,9 +1,11 @@
 import type { ReactElement, ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { leadTo } from '@/platform/focus'
 import { useScreenSize } from '@/platform/screen'
 import { endTyping } from '@/platform/typing'
 import { openDialog, rectOf } from '@/utils/overlay'
+import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
 type Rect = Awaited<ReturnType<typeof rectOf>>
@@ -29,7 +31,7 @@ const EDGE = 12
 const MOST_ENTRIES = 8.5
 
 /** Where there is no room under the anchor or beside it, the menu moves up or aside just as far as it must. */
-function Popup({ anchor, isAsWide, children }: { anchor: Rect; isAsWide: boolean; children: ReactNode }) {
+export function Popup({ anchor, isAsWide, children }: { anchor: Rect; isAsWide?: boolean; children: ReactNode }) {
   const styles = useStyles()
   const { width } = useScreenSize()
   const { top, bottom } = useSafeAreaInsets()
@@ -40,7 +42,9 @@ function Popup({ anchor, isAsWide, children }: { anchor: Rect; isAsWide: boolean
       <View style={[styles.room, { height: anchor.y + anchor.height - top }]} />
       <View style={[styles.line, isAtEnd && styles.fromEnd]}>
         <View style={[styles.room, { width: Math.max((isAtEnd ? after : anchor.x) - EDGE, 0) }]} />
-        <View style={[styles.menu, isAsWide && { width: anchor.width }]}>{children}</View>
+        <View ref={leadTo} style={[styles.menu, isAsWide && { width: anchor.width }]}>
+          {children}
+        </View>
       </View>
     </View>
   )
@@ -57,7 +61,7 @@ const useStyles = themed((colors) => ({
     maxHeight: MOST_ENTRIES * 44,
     overflow: 'hidden',
     borderWidth: 1,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.onBackground,
     boxShadow: `0 4px 16px ${colors.black}26`,

@@ -9,6 +9,7 @@ import { PickerField } from '@/components/forms/picker_field'
 import { MoreRows } from '@/components/lists/more_rows'
 import { Bars, Skeleton } from '@/components/loading/skeleton'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import { LISTBOX } from '@/platform/roles'
 import type { Field } from '@/state/form'
 import type { PagedList } from '@/state/paged_list'
 
@@ -18,25 +19,25 @@ type Props<T> = { field: Field<T>; list: PagedList<T & Named> }
 /** One of a list that is searched and grows when asked, such as the event in which somebody works. */
 export const RecordPicker = observer(function RecordPicker<T extends Named>({ field, list }: Props<T>) {
   const choose = async () => {
-    list.reload()
+    list.search('')
     const chosen = await showCustomBottomSheet<T>((close) => (
-      <Choices list={list} id={field.value.id} onChoose={close} />
+      <Choices label={field.label} list={list} id={field.value.id} onChoose={close} />
     ))
     if (chosen) field.set(chosen)
   }
   return <PickerField isRequired={false} field={field} icon="down" text={field.value.nama} onTap={choose} />
 }) as <T extends Named>(props: Props<T>) => ReactElement
 
-type ChoicesProps<T> = Pick<Props<T>, 'list'> & { id: number; onChoose: (chosen: T) => void }
+type ChoicesProps<T> = Pick<Props<T>, 'list'> & { label: string; id: number; onChoose: (chosen: T) => void }
 
-const Choices = observer(function Choices<T extends Named>({ list, id, onChoose }: ChoicesProps<T>) {
+const Choices = observer(function Choices<T extends Named>({ label, list, id, onChoose }: ChoicesProps<T>) {
   const { rows, keyword, search, isLoading, hasMore, error } = list
   return (
     <>
       <View style={{ flexDirection: 'row' }}>
         <CustomSearch hint="Cari disini.." initial={keyword} onSubmitted={search} />
       </View>
-      <View role="list">
+      <View role={LISTBOX} aria-label={label}>
         {rows.map((row) => (
           <MenuRow key={row.id} role="option" text={row.nama} isCurrent={row.id === id} onTap={() => onChoose(row)} />
         ))}

@@ -5,7 +5,7 @@ import type { Level } from '@/services/repository/tingkatan_list_repository'
 import { AppInput } from './app_input'
 import { CustomDropdownSimple } from './custom_dropdown_simple'
 import { SwitchRow } from './custom_switch_field'
-import { FormField, spoken, useBoxStyles } from './form_field'
+import { FormField, inputOf, spoken, useBoxStyles } from './form_field'
 
 /** A field for each level of the movement, down to the one that is asked for. */
 export const RegionFields = observer(function RegionFields({ choice }: { choice: RegionChoice }) {
@@ -52,6 +52,7 @@ const TypedUnit = observer(function TypedUnit({ choice }: { choice: RegionChoice
       <View style={box}>
         <AppInput
           {...spoken(field)}
+          ref={inputOf(field).hold}
           value={field.value?.name ?? ''}
           onChangeText={choice.type}
           hint="Gudep/Pangkalan"

@@ -7,6 +7,8 @@ import { themed } from '@/utils/theme'
 const labels = ['Sangat Kurang', 'Kurang', 'Cukup', 'Baik', 'Sangat Baik']
 
 type Props = {
+  /** What is judged. */
+  label: string
   /** From 1 to 5, or nothing yet. */
   score?: number
   /** Without it the score can only be read. */
@@ -16,10 +18,10 @@ type Props = {
 }
 
 /** How good something was. */
-export function ScoreRow({ score, onChosen, isExplained }: Props) {
+export function ScoreRow({ label: name, score, onChosen, isExplained }: Props) {
   const styles = useStyles()
   return (
-    <View role="radiogroup" style={styles.row}>
+    <View role="radiogroup" aria-label={name} style={styles.row}>
       {labels.map((label, index) => {
         const value = index + 1
         const isChosen = value === score

@@ -17,15 +17,13 @@ type Props = {
   onTap: (index: number) => void
   /** Those that a tour explains. */
   targetKeys?: (TargetKey | undefined)[]
-  /** Opens the page on which the tour goes on. */
-  onNext?: () => unknown
 }
 
 /** How much of the tab before the open one stays in sight. */
 const NEIGHBOUR = 40
 
 /** The tabs of a page. They share its width, and scroll where it is too narrow for them. */
-export function CustomTabBar({ labels, icons = [], index, onTap, targetKeys = [], onNext }: Props) {
+export function CustomTabBar({ labels, icons = [], index, onTap, targetKeys = [] }: Props) {
   const styles = useStyles()
   const strip = useRef<ScrollView>(null)
   const places = useRef<number[]>([])
@@ -35,6 +33,7 @@ export function CustomTabBar({ labels, icons = [], index, onTap, targetKeys = []
   return (
     <ScrollView
       ref={strip}
+      role="tablist"
       horizontal
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
@@ -70,7 +69,7 @@ export function CustomTabBar({ labels, icons = [], index, onTap, targetKeys = []
         )
         if (!targetKey) return tab
         return (
-          <SowcaseWidgetFunc key={label} targetKey={targetKey} onNext={onNext} style={styles.explained}>
+          <SowcaseWidgetFunc key={label} targetKey={targetKey} style={styles.explained}>
             {tab}
           </SowcaseWidgetFunc>
         )
@@ -80,7 +79,7 @@ export function CustomTabBar({ labels, icons = [], index, onTap, targetKeys = []
 }
 
 const useStyles = themed((colors) => ({
-  strip: { flexGrow: 0, borderRadius: 10, backgroundColor: colors.surfaceTint },
+  strip: { flexGrow: 0, borderRadius: Sizes.radiusMedium, backgroundColor: colors.surfaceTint },
   tabs: { flexGrow: 1, padding: Sizes.size4 },
   explained: { flexGrow: 1 },
   tab: {
@@ -90,7 +89,7 @@ const useStyles = themed((colors) => ({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: Sizes.size8,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
   },
   open: { backgroundColor: colors.primary },
   label: { fontWeight: '600' },

@@ -1,12 +1,13 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native'
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useContext, useState } from 'react'
 import { ShownForms } from '@/components/forms/form_field'
 import { useReloadGuard } from '@/platform/reload_guard'
 import type { AnyForm } from '@/state/form'
 import { Lifetime } from '@/state/lifetime'
 import { type ConfirmOptions, DialogUtils } from '@/utils/dialog_utils'
+import { isUnderway, Place } from '@/utils/place'
 
 type Props = {
   isNeeded: () => boolean
@@ -29,7 +30,8 @@ export const LeaveGuard = observer(function LeaveGuard({ isNeeded, question = di
   const navigation = useNavigation()
   const [session] = useState(() => Lifetime.current)
   useReloadGuard(!isKept && isNeeded(), session)
-  const confirm = () => DialogUtils.showConfirmDialog(question)
+  const place = useContext(Place)
+  const confirm = () => DialogUtils.showConfirmDialog(isUnderway(place) ? unanswered : question)
   usePreventRemove(isNeeded(), async ({ data }) => {
     if (heard === data.action) return
     heard = data.action
@@ -46,6 +48,8 @@ export const LeaveGuard = observer(function LeaveGuard({ isNeeded, question = di
 })
 
 export const unsent = { title: 'Keluar dari formulir?', subTitle: 'Isian yang belum dikirim akan hilang', isRed: true }
+/** For what is on its way: it arrives all the same, unless it fails. */
+export const unanswered = { title: 'Keluar dari formulir?', subTitle: 'Masih dikirim. Bila gagal, isian akan hilang' }
 
 /** Asks before a page is left while one of its forms holds something that was not sent. */
 export const FormGuard = observer(function FormGuard({ children }: { children: ReactNode }) {

@@ -8,7 +8,8 @@ import { ModalLayer } from '@/platform/modal_layer'
 import { APPEARS_IN, Appear } from '@/platform/motion'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
-import { type Layer, overlay, screenView } from '@/utils/overlay'
+import { type Layer, type Message, overlay, screenView } from '@/utils/overlay'
+import { isMeant, Place } from '@/utils/place'
 import { themed } from '@/utils/theme'
 import { pause } from '@/utils/utility'
 import { Snackbar } from './snackbar'
@@ -23,32 +24,51 @@ const loading: Layer = {
 /** Out of reach for fingers, keys and screen readers while something stands above. */
 export const covered = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered })
 
-/** The app, above it the dialogs and the loading overlay, and the message on top. */
+/** The app, and above it dialogs and messages, the newest on top. */
 export const OverlayHost = observer(function OverlayHost({ children }: { children: ReactNode }) {
   const styles = useStyles()
-  const { dialogs, message } = overlay
+  const { dialogs, message, hint } = overlay
   const isLoading = overlay.loading > 0
-  const layers = useLingering(isLoading ? [...dialogs, loading] : dialogs)
-  const messages = useLingering(message ? [message] : [])
+  const above = useLingering<Layer | Message>([
+    ...dialogs,
+    ...(message ? [message] : []),
+    ...(isLoading ? [loading] : []),
+  ])
   const top = isLoading ? loading : dialogs.at(-1)
   return (
     <View ref={screenView} style={styles.fill}>
       <View style={styles.fill} {...covered(!!top)}>
         {children}
+        {hint}
       </View>
-      {layers.map(({ item, isShown }) => (
-        <LayerView key={item.id} layer={item} isTop={item === top} isShown={isShown} />
-      ))}
-      {messages.map(({ item, isShown }) => (
-        <Snackbar key={item.id} message={item} isShown={isShown} />
-      ))}
+      {above.flatMap((shown, index) => {
+        const { item, isShown } = shown
+        // Below the veil of a question nobody could read why it comes again.
+        if ('text' in item)
+          return [veilOf(above[index + 1]), <Snackbar key={item.id} message={item} isShown={isShown} />]
+        const before = above[index - 1]
+        return [
+          !(before && 'text' in before.item) && veilOf(shown),
+          <LayerView key={item.id} layer={item} isTop={item === top} isShown={isShown} />,
+        ]
+      })}
     </View>
   )
 })
 
+type Shown = { item: Layer | Message; isShown: boolean }
+
+/** Dims what a dialog covers. */
+const veilOf = (shown?: Shown) =>
+  shown &&
+  'place' in shown.item &&
+  shown.item.place !== 'free' && <Veil key={`veil ${shown.item.id}`} isShown={shown.isShown} />
+const Veil = ({ isShown }: Pick<Shown, 'isShown'>) => <Appear aria-hidden isShown={isShown} style={useStyles().veil} />
+
 function LayerView({ layer, isTop, isShown }: { layer: Layer; isTop: boolean; isShown: boolean }) {
   const styles = useStyles()
   const { place, content, dismiss, onTapBeside } = layer
+  const id = `${layer.id}`
   return (
     <ModalLayer
       role="dialog"
@@ -56,12 +76,17 @@ function LayerView({ layer, isTop, isShown }: { layer: Layer; isTop: boolean; is
       style={[StyleSheet.absoluteFill, !isShown && styles.leaving]}
       {...covered(!isTop)}
     >
-      <Appear isShown={isShown} style={[StyleSheet.absoluteFill, place !== 'free' && styles.dimmed]}>
-        <Pressable aria-hidden tabIndex={-1} onPress={onTapBeside} style={styles.fill} />
-      </Appear>
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        onPress={(event) => isMeant(id, event) && onTapBeside?.()}
+        style={StyleSheet.absoluteFill}
+      />
       <AboveKeyboard style={styles.free}>
         <Appear isShown={isShown} isRising={place === 'bottom'} style={styles[place]}>
-          <LayerGuard onBroken={layer.close}>{content}</LayerGuard>
+          <LayerGuard onBroken={layer.close}>
+            <Place value={id}>{content}</Place>
+          </LayerGuard>
         </Appear>
       </AboveKeyboard>
     </ModalLayer>
@@ -105,7 +130,7 @@ function useLingering<T extends { id: number }>(items: T[]) {
 const useStyles = themed((colors) => ({
   fill: { flex: 1 },
   leaving: { pointerEvents: 'none' },
-  dimmed: { backgroundColor: `${colors.black}80` },
+  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none', backgroundColor: `${colors.black}80` },
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   bottom: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   free: { flex: 1, pointerEvents: 'box-none' },

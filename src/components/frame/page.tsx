@@ -12,6 +12,8 @@ import { ScrolledContent } from './scrolled_content'
 
 type Props = {
   title?: string
+  /** The title is a name or what somebody wrote: the browser's history does not keep it. */
+  isPersonal?: boolean
   /** Beside the title. */
   action?: ReactNode
   /** In place of the bar with the title. */
@@ -36,26 +38,26 @@ export function PageBottom({ children }: { children: ReactNode }) {
 /** What the round button of the page covers: a list ends above it. */
 export const RoomBelow = createContext(0)
 
-export function Page({ title = '', action, appBar, floating, footer, children }: Props) {
+export function Page({ title = '', isPersonal, action, appBar, floating, footer, children }: Props) {
   const styles = useStyles()
   const { bottom } = useSafeAreaInsets()
   const [bar, setBar] = useState<ReactNode>()
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
-      {appBar ?? <BottomlessAppBar title={title} actions={action} />}
+      {appBar ?? <BottomlessAppBar title={title} isPersonal={isPersonal} actions={action} />}
       <View style={styles.body}>
         <PutBottom value={setBar}>
           <RoomBelow value={floating ? Sizes.size85 : 0}>
             <FormGuard>{children}</FormGuard>
           </RoomBelow>
         </PutBottom>
-        {floating && <View style={styles.floating}>{floating}</View>}
+        {floating && <BottomBar style={styles.floating}>{floating}</BottomBar>}
       </View>
       {bar}
       {footer ? (
         <BottomBar style={[styles.footer, { paddingBottom: bottom + Sizes.size16 }]}>{footer}</BottomBar>
       ) : (
-        <View style={{ height: bottom }} />
+        <BottomBar style={{ height: bottom }} />
       )}
     </KeyboardAvoidingView>
   )
@@ -82,7 +84,13 @@ export function PageBody({ children }: { children: ReactNode }) {
 const useStyles = themed((colors) => ({
   page: { flex: 1, backgroundColor: colors.background },
   body: { flex: 1 },
-  floating: { position: 'absolute', right: Sizes.paddingHorizontalPage, bottom: Sizes.size20 },
+  floating: {
+    position: 'absolute',
+    right: Sizes.paddingHorizontalPage,
+    bottom: 0,
+    paddingBottom: Sizes.size20,
+    pointerEvents: 'box-none',
+  },
   content: { gap: Sizes.size16, padding: Sizes.paddingHorizontalPage },
   footer: {
     flexDirection: 'row',

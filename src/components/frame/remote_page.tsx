@@ -19,7 +19,7 @@ export const RemotePage = observer(function RemotePage<T>({ title, data, skeleto
   useEffect(() => data.start(), [data])
   if (data.value !== undefined) return <Told value={data.isOnce ? undefined : told}>{children(data.value)}</Told>
   return (
-    <Page title={title}>
+    <Page isPersonal title={title}>
       <RemoteView data={data} skeleton={skeleton ?? <PageBody>{ShimmerLoaderUtils.loadingRowsShimmer()}</PageBody>}>
         {() => null}
       </RemoteView>

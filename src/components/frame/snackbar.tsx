@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { AccessibilityInfo, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { AboveKeyboard } from '@/platform/above_keyboard'
+import { announce } from '@/platform/announce'
 import { Appear } from '@/platform/motion'
 import { type Message, overlay } from '@/utils/overlay'
 import { usePullDown } from '@/utils/pull_down'
@@ -13,20 +14,21 @@ import { themed } from '@/utils/theme'
 
 type Props = { message: Message; isShown: boolean }
 
-/** Stands above the keyboard and the bars at the bottom of the page. */
-export const Snackbar = observer(function Snackbar({ message: { kind, text }, isShown }: Props) {
+/** Leaves the keyboard and the buttons at the bottom of the page or the dialog free. */
+export const Snackbar = observer(function Snackbar({ message: { kind, text, isAtTop }, isShown }: Props) {
   const styles = useStyles()
-  const { bottom } = useSafeAreaInsets()
+  const { top, bottom } = useSafeAreaInsets()
+  const taken = overlay.bottomBars.reduce((sum, { height }) => sum + height, 0)
   const { pulled, handle } = usePullDown(() => {
     overlay.message = undefined
   })
-  useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text])
+  useEffect(() => announce(text, true), [text])
   return (
-    <AboveKeyboard style={styles.place}>
+    <AboveKeyboard style={[styles.place, isAtTop && styles.atTop]}>
       <Appear
         isShown={isShown}
-        isRising
-        style={{ marginBottom: Math.max(bottom, ...overlay.bottomBars.map(({ height }) => height)) }}
+        isRising={!isAtTop}
+        style={isAtTop ? { marginTop: top } : { marginBottom: Math.max(bottom, taken) }}
       >
         <View
           role="alert"
@@ -46,13 +48,14 @@ export const Snackbar = observer(function Snackbar({ message: { kind, text }, is
 
 const useStyles = themed((colors) => ({
   place: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  atTop: { justifyContent: 'flex-start' },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizes.size12,
     margin: Sizes.size20,
     padding: 16,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
   },
   failed: { backgroundColor: colors.error },
   general: { backgroundColor: colors.black },

@@ -1,6 +1,7 @@
 import { type ReactNode, useContext, useState } from 'react'
 import { PanResponder, View } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
+import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -23,7 +24,8 @@ type Props = {
   initial?: string
   /** A finger that moves sideways turns to the next page. Nothing on them may be moved that way itself. */
   isSwiped?: boolean
-  /** Opens the page on which a tour goes on that has explained the tabs. */
+  /** The step of a tour that explains the tabs together, and the page on which it goes on. */
+  targetKey?: TargetKey
   onNext?: () => unknown
 }
 
@@ -45,7 +47,7 @@ const useSwipe = (turn: (by: 1 | -1) => void) =>
  * One page at a time under the tabs that open them. A list begins to load when its tab is first opened; what a tab has
  * loaded, and what was typed in it, stays until the page closes.
  */
-export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Props) {
+export function TabPages({ tabs, above, below, initial, isSwiped, targetKey, onNext }: Props) {
   const styles = useStyles()
   const labels = tabs.map(({ label }) => label)
   const [index, setIndex] = useState(Math.max(0, labels.indexOf(initial ?? '')))
@@ -59,14 +61,15 @@ export function TabPages({ tabs, above, below, initial, isSwiped, onNext }: Prop
   )
   const bar = (
     <View style={styles.bar}>
-      <CustomTabBar
-        labels={labels}
-        icons={tabs.map(({ icon }) => icon)}
-        targetKeys={tabs.map(({ targetKey }) => targetKey)}
-        index={index}
-        onTap={setIndex}
-        onNext={onNext}
-      />
+      <SowcaseWidgetFunc targetKey={targetKey} onNext={onNext}>
+        <CustomTabBar
+          labels={labels}
+          icons={tabs.map(({ icon }) => icon)}
+          targetKeys={tabs.map(({ targetKey }) => targetKey)}
+          index={index}
+          onTap={setIndex}
+        />
+      </SowcaseWidgetFunc>
       {below}
     </View>
   )

@@ -51,7 +51,7 @@ const useStyles = themed((colors) => ({
     minHeight: Sizes.size24,
     paddingHorizontal: Sizes.size12,
     paddingVertical: Sizes.size4,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     backgroundColor: colors.primary,
   },
   text: { flexShrink: 1, fontWeight: '600' },

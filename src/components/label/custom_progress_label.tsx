@@ -1,5 +1,5 @@
 import { Sizes } from '@/utils/sizes'
-import { type Tint, themed, tintOf, useTheme } from '@/utils/theme'
+import { inkOf, type Tint, themed, tintOf, useTheme } from '@/utils/theme'
 import { AppText } from './app_text'
 
 const kinds = {
@@ -14,13 +14,13 @@ export function CustomProgressLabel({ status = '' }: { status?: string }) {
   return kind ? <StatusLabel {...kind} /> : null
 }
 
-/** A state in its colour. */
+/** A state in its colour, on a fill that is light in both themes. */
 export function StatusLabel({ text, color, fill }: { text: string; color: Tint; fill: Tint }) {
   const styles = useStyles()
   const { colors } = useTheme()
   return (
     <AppText
-      color={color}
+      color={inkOf(color)}
       style={[styles.chip, { borderColor: tintOf(colors, color), backgroundColor: tintOf(colors, fill) }]}
     >
       {text}
@@ -35,7 +35,7 @@ const useStyles = themed(() => ({
     paddingHorizontal: Sizes.size10,
     paddingVertical: Sizes.size3,
     borderWidth: 1,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     fontWeight: '600',
   },
 }))

@@ -31,7 +31,7 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size2,
     padding: Sizes.size12,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.onBackground,
   },

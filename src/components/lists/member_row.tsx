@@ -13,6 +13,8 @@ type Props = {
   photo?: string
   /** Most rows lead to the profile: `openMember`. */
   onTap?: () => void
+  /** Off, the row leads to something else, of which it tells all that it shows. */
+  isProfile?: boolean
   /** Stands at the end of the row, and is tapped by itself. */
   end?: ReactNode
   /** More about the person, such as labels. */
@@ -20,11 +22,15 @@ type Props = {
 }
 
 /** A person in a list. */
-export function MemberRow({ name, text, photo, onTap, end, children }: Props) {
+export function MemberRow({ name, text, photo, onTap, isProfile = true, end, children }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.row}>
-      <CustomOnTap aria-label={onTap && `Profil ${name || 'anggota'}`} onTap={onTap} style={styles.person}>
+      <CustomOnTap
+        aria-label={onTap && isProfile ? `Profil ${name || 'anggota'}` : undefined}
+        onTap={onTap}
+        style={styles.person}
+      >
         <CustomPhotoProfileUrl photoUrl={photo} size={Sizes.size44} />
         <View style={styles.lines}>
           <AppText variant="headlineMedium" numberOfLines={2}>

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { Wheel } from '@/components/loading/wheel'
 import type { PagedList } from '@/state/paged_list'
+import { useAnnouncedChange } from '@/utils/announced'
 
 type Props = {
   list: PagedList<{ id: string | number }>
@@ -11,7 +12,11 @@ type Props = {
 }
 
 /** What follows the rows of a list that grows only when somebody asks for more. */
-export const MoreRows = observer(function MoreRows({ list: { isLoading, error, hasMore, retry }, button }: Props) {
+export const MoreRows = observer(function MoreRows({
+  list: { rows, isLoading, error, hasMore, retry },
+  button,
+}: Props) {
+  useAnnouncedChange(rows.length ? `${rows.length} data` : '')
   if (isLoading) return <Wheel />
   if (error) return <FailedNotice isCompact error={error} onRetry={retry} />
   return hasMore && button(retry)

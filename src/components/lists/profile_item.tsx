@@ -63,7 +63,7 @@ export const ProfileItem = ({ item, label, onTap }: Props) => (
 const useStyles = themed(() => ({
   item: { flexDirection: 'row', gap: Sizes.size12 },
   body: { flex: 1, flexDirection: 'row', gap: Sizes.size12 },
-  picture: { width: Sizes.size76, height: Sizes.size76, borderRadius: 12, overflow: 'hidden' },
+  picture: { width: Sizes.size76, height: Sizes.size76, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
   lines: { flex: 1, gap: Sizes.size4, justifyContent: 'center' },
   row: { flexDirection: 'row' },
   label: { width: Sizes.size92 },

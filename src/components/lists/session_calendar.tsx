@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, View } from 'react-native'
+import { IconButton } from '@/components/buttons/icon_button'
 import { AppText } from '@/components/label/app_text'
-import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DateHelper } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
@@ -78,17 +78,13 @@ export function SessionCalendar({
   return (
     <View {...useSwipe(move)}>
       <View style={styles.head}>
-        <CustomOnTap aria-label="Sebelumnya" onTap={() => move(-1)} style={styles.arrow}>
-          <Icon name="back" size={Sizes.size20} />
-        </CustomOnTap>
+        <IconButton icon="back" size={Sizes.size20} label="Sebelumnya" onTap={() => move(-1)} />
         {month?.(monthName) ?? (
           <AppText role="heading" variant="headlineLarge">
             {monthName}
           </AppText>
         )}
-        <CustomOnTap aria-label="Berikutnya" onTap={() => move(1)} style={styles.arrow}>
-          <Icon name="next" size={Sizes.size20} />
-        </CustomOnTap>
+        <IconButton icon="next" size={Sizes.size20} label="Berikutnya" onTap={() => move(1)} />
       </View>
       <View style={styles.days}>
         {weekdays.map((name) => (
@@ -165,7 +161,6 @@ function useSwipe(move: (count: number) => void) {
 
 const useStyles = themed((colors) => ({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%` },
   weekday: { paddingVertical: Sizes.size8, textAlign: 'center', textTransform: 'uppercase' },

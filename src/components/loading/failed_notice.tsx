@@ -1,13 +1,16 @@
 import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonOutlineSmall } from '@/components/buttons/custom_buttons'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { OFFLINE } from '@/services/repository/request'
 import { retryShown } from '@/state/shown'
+import { useAnnounced } from '@/utils/announced'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { useUnready } from './unready'
 
 type Props = {
   error: string
@@ -21,28 +24,27 @@ type Props = {
 /** Stands where something could not be loaded. */
 export function FailedNotice({ error, onRetry, isCompact, isWide }: Props) {
   const styles = useStyles()
+  useUnready(!isCompact)
+  useAnnounced(error, true)
   const retry = () => {
     onRetry()
     retryShown()
   }
+  // Any other picture would have to be fetched first.
+  const drawn = <Icon name="offline" size={Sizes.size92} color="surface" />
   if (isCompact)
     return (
-      <View role="alert" style={[styles.line, isWide && styles.wide]}>
+      <CardRow role="alert" style={isWide && styles.wide}>
         <AppText color="inverseSurface" style={styles.reason}>
           {error}
         </AppText>
         <CustomButtonAction label="Coba lagi" onPressed={retry} />
-      </View>
+      </CardRow>
     )
   return (
     <View role="alert" style={styles.notice}>
       <View style={styles.picture}>
-        {error === OFFLINE ? (
-          // Any other picture would have to be fetched first.
-          <Icon name="offline" size={Sizes.size92} color="surface" />
-        ) : (
-          <AssetPicture assetPath={DirectoryAsset.maaf} fit="contain" />
-        )}
+        {error === OFFLINE ? drawn : <AssetPicture assetPath={DirectoryAsset.maaf} fit="contain" fallback={drawn} />}
       </View>
       <AppText variant="bodyLarge" style={styles.text}>
         {error}
@@ -52,17 +54,7 @@ export function FailedNotice({ error, onRetry, isCompact, isWide }: Props) {
   )
 }
 
-const useStyles = themed((colors) => ({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
+const useStyles = themed(() => ({
   wide: { marginHorizontal: Sizes.paddingHorizontalPage },
   reason: { flex: 1 },
   notice: { alignItems: 'center', gap: Sizes.size16, padding: Sizes.size24 },

@@ -35,7 +35,7 @@ const useStyles = themed((colors) => ({
     maxWidth: 400,
     aspectRatio: 1,
     padding: Sizes.size16,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: colors.pureWhite,
   },
   picture: { flex: 1, justifyContent: 'center' },

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react'
-import { Text, type TextStyle, View } from 'react-native'
+import { ScrollView, Text, type TextStyle, View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { Picture } from '@/platform/picture'
-import { type Block, type Paragraph, type Piece, readHtml } from '@/utils/html_reader'
+import { type Block, type Drawn, type Paragraph, type Piece, readHtml } from '@/utils/html_reader'
+import type { Cell } from '@/utils/html_table'
 import { readableOn } from '@/utils/readable_color'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { type Colors, themed, useTheme } from '@/utils/theme'
@@ -10,11 +11,16 @@ import { launchURL } from '@/utils/utility'
 
 /** An article, as it is read on this phone and in this theme. Whatever its author put into it, nothing in it runs. */
 export function HtmlView({ html, fontSize = FontSize.size14 }: { html: string; fontSize?: number }) {
-  const styles = useStyles()
   const blocks = useMemo(() => readHtml(html), [html])
+  return <Blocks blocks={blocks} fontSize={fontSize} />
+}
+
+function Blocks({ blocks, fontSize }: { blocks: Block[]; fontSize: number }) {
+  const styles = useStyles()
   const draw = (block: Block, index: number) => {
-    if ('picture' in block) return <ArticlePicture key={index} address={block.picture} />
+    if ('picture' in block) return <ArticlePicture key={index} {...block} />
     if ('isLine' in block) return <View key={index} style={styles.line} />
+    if ('rows' in block) return <TableView key={index} rows={block.rows} fontSize={fontSize} />
     return <ParagraphView key={index} paragraph={block} fontSize={fontSize} />
   }
   return <View style={styles.article}>{blocks.map(draw)}</View>
@@ -26,6 +32,8 @@ const scales = [1, 1.5, 1.3, 1.15]
 /** The size of the editor's own letters, beside which authors choose others. */
 const WRITTEN = 14
 const LINE = 1.6
+/** How wide a letter is, beside its height. */
+const LETTER = 0.6
 
 /** What an author chose, as it can be read in this theme and beside the reader's own size. */
 function drawn({ color, backgroundColor, fontSize, ...look }: TextStyle, size: number, colors: Colors): TextStyle {
@@ -70,18 +78,76 @@ function ParagraphView({ paragraph, fontSize }: { paragraph: Paragraph; fontSize
   )
 }
 
+const lengthOf = ({ blocks }: Cell) =>
+  Math.max(
+    0,
+    ...blocks.map((block) => ('pieces' in block ? block.pieces.map(({ text }) => text).join('').length : LONG)),
+  )
+
+/** How many letters a column holds at least, and at most before its texts take another line. */
+const [SHORT, LONG] = [3, 16]
+
+/** How wide each column is, in letters. */
+function columnsOf(rows: Cell[][]) {
+  const columns: number[] = []
+  for (const row of rows) {
+    let column = 0
+    for (const cell of row) {
+      const length = Math.min(LONG, Math.max(SHORT, lengthOf(cell) / cell.columns))
+      for (let count = 0; count < cell.columns; count++, column++)
+        columns[column] = Math.max(columns[column] ?? 0, length)
+    }
+  }
+  return columns
+}
+
+/** A wide one is moved sideways. */
+function TableView({ rows, fontSize }: { rows: Cell[][]; fontSize: number }) {
+  const styles = useStyles()
+  const columns = columnsOf(rows)
+  const drawRow = (row: Cell[], index: number) => {
+    let column = 0
+    const draw = ({ blocks, columns: span }: Cell, index: number) => {
+      const letters = columns.slice(column, column + span).reduce((sum, length) => sum + length, 0)
+      column += span
+      const width = letters * fontSize * LETTER + span * Sizes.size12
+      return (
+        <View key={index} role="cell" style={[styles.cell, { flexGrow: letters, flexBasis: width }]}>
+          <Blocks blocks={blocks} fontSize={fontSize} />
+        </View>
+      )
+    }
+    const missing = columns.length - row.reduce((sum, cell) => sum + cell.columns, 0)
+    const cells = missing > 0 ? [...row, { blocks: [], columns: missing }] : row
+    return (
+      <View key={index} role="row" style={styles.row}>
+        {cells.map(draw)}
+      </View>
+    )
+  }
+  return (
+    <ScrollView horizontal contentContainerStyle={styles.table}>
+      <View role="table" style={styles.rows}>
+        {rows.map(drawRow)}
+      </View>
+    </ScrollView>
+  )
+}
+
 /** A sliver of a picture would be higher than all of the article. */
 const HIGHEST = 1 / 4
 
-/** As wide as the text. A broken one leaves no gap. */
-function ArticlePicture({ address }: { address: string }) {
+const sides = { left: 'flex-start', center: 'center', right: 'flex-end', justify: 'flex-start' } as const
+
+/** As wide as the text, or less where its author wanted that. A broken one leaves no gap. */
+function ArticlePicture({ picture, width, align = 'left' }: Drawn) {
   const [aspectRatio, setAspectRatio] = useState(16 / 9)
   const [isBroken, setIsBroken] = useState(false)
   if (isBroken) return null
   return (
-    <View style={{ aspectRatio }}>
+    <View style={[{ aspectRatio }, !!width && { width, maxWidth: '100%', alignSelf: sides[align] }]}>
       <Picture
-        source={address}
+        source={picture}
         fit="contain"
         onLoad={({ width, height }) => setAspectRatio(Math.max(HIGHEST, width / height || 16 / 9))}
         onError={() => setIsBroken(true)}
@@ -98,4 +164,8 @@ const useStyles = themed((colors) => ({
   marker: { width: Sizes.size24, marginLeft: -Sizes.size24 },
   quote: { paddingLeft: Sizes.size12, borderLeftWidth: 3, borderColor: colors.primary },
   line: { height: 1, backgroundColor: colors.surfaceTint },
+  table: { flexGrow: 1 },
+  rows: { flexGrow: 1, borderTopWidth: 1, borderColor: colors.surfaceTint },
+  row: { flexDirection: 'row', borderBottomWidth: 1, borderColor: colors.surfaceTint },
+  cell: { flexShrink: 0, paddingVertical: Sizes.size8, paddingRight: Sizes.size12 },
 }))

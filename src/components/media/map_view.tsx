@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
+import { loadPage } from '@/platform/page_code'
 import { Remote } from '@/state/remote'
 import { type MapPoint, mapPoint, pointText } from '@/utils/map_point'
 import { Sizes } from '@/utils/sizes'
@@ -18,7 +19,7 @@ type Props = {
 const START = mapPoint(-6.180669, 106.826156)
 
 /** The map's library is large: it comes with the first page that shows a map. */
-const box = new Remote(() => import('@/platform/map_box'))
+const box = new Remote(() => loadPage(() => import('@/platform/map_box')))
 
 /** To six digits a place is exact to a step. */
 const round = (degrees: number) => Math.round(degrees * 1e6) / 1e6

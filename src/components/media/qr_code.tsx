@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { RemoteView } from '@/components/loading/remote_view'
+import { loadPage } from '@/platform/page_code'
 import { SvgView } from '@/platform/svg_view'
 import { Remote } from '@/state/remote'
 import { themed } from '@/utils/theme'
 import { pause } from '@/utils/utility'
 
 /** Loads with the first code, and only from here, or it would come with the first page. */
-const writer = new Remote(() => import('@/platform/qr_writer'))
+const writer = new Remote(() => loadPage(() => import('@/platform/qr_writer')))
 
 const REDRAWN = 100
 /** Ends once codes are drawn: a picture that is taken before would lack them. */

@@ -16,6 +16,7 @@ export default function PreviewFilePage({ arg: { path, title, isDownloadable }, 
   const download = () => downloadFileDio(path, title ?? nameOf(path))
   return (
     <Page
+      isPersonal
       title={title}
       action={
         isDownloadable && source === 'Url' && <CustomButtonAction label="Unduh" icon="download" onPressed={download} />

@@ -7,6 +7,8 @@ import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { Wizard } from '@/state/wizard'
+import { useAnnouncedChange } from '@/utils/announced'
+import { Part } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -24,24 +26,26 @@ export const WizardPage = observer(function WizardPage(props: Props) {
   const { title, wizard, submitLabel, isReady = true, ask } = props
   const { index, step, isLast, next, back } = wizard
   return (
-    <Page
-      title={title}
-      footer={
-        <BottomNextBack
-          isBack={index > 0}
-          isLast={isLast}
-          onNext={next}
-          onBack={back}
-          onSubmit={isReady ? next : undefined}
-          isDisableNext={!isReady}
-          submitLabel={submitLabel}
-        />
-      }
-    >
-      <LeaveGuard isNeeded={() => (ask ? !wizard.isSent : wizard.isStarted)} question={unsent} ask={ask} />
-      <StepBar wizard={wizard} />
-      <PageBody key={step.title}>{step.view()}</PageBody>
-    </Page>
+    <Part name={step.title}>
+      <Page
+        title={title}
+        footer={
+          <BottomNextBack
+            isBack={index > 0}
+            isLast={isLast}
+            onNext={next}
+            onBack={back}
+            onSubmit={isReady ? next : undefined}
+            isDisableNext={!isReady}
+            submitLabel={submitLabel}
+          />
+        }
+      >
+        <LeaveGuard isNeeded={() => (ask ? !wizard.isSent : wizard.isStarted)} question={unsent} ask={ask} />
+        <StepBar wizard={wizard} />
+        <PageBody key={step.title}>{step.view()}</PageBody>
+      </Page>
+    </Part>
   )
 })
 
@@ -49,6 +53,7 @@ export const WizardPage = observer(function WizardPage(props: Props) {
 const StepBar = observer(function StepBar({ wizard }: { wizard: Wizard }) {
   const styles = useStyles()
   const { steps, step, index, reached, open } = wizard
+  useAnnouncedChange(step.title)
   return (
     <View style={styles.bar}>
       <View role="list" style={styles.steps}>
@@ -59,6 +64,7 @@ const StepBar = observer(function StepBar({ wizard }: { wizard: Wizard }) {
             <View key={title} role="listitem" style={[styles.step, place > 0 && styles.further]}>
               {place > 0 && <View style={[styles.line, isReached && styles.reached]} />}
               <CustomOnTap
+                isWay
                 aria-label={`${place + 1}. ${title}`}
                 aria-current={isOpen ? 'step' : undefined}
                 onTap={isReached && !isOpen ? () => open(place) : undefined}

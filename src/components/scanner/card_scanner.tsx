@@ -1,9 +1,10 @@
 import { RemoteView } from '@/components/loading/remote_view'
+import { loadPage } from '@/platform/page_code'
 import { Remote } from '@/state/remote'
 import type { ScannerProps } from './scanner_view'
 
 /** The reader is heavy: it loads when somebody scans, and only from here, or it would come with the first page. */
-const load = () => import('./scanner_view')
+const load = () => loadPage(() => import('./scanner_view'))
 const scanner = new Remote(load)
 
 /** Reads QR codes with the back camera. */

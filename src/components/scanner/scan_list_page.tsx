@@ -1,16 +1,17 @@
 import { observer } from 'mobx-react-lite'
 import { type ComponentProps, memo, type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
+import { IconButton } from '@/components/buttons/icon_button'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { MemberRow } from '@/components/lists/member_row'
 import { Icon } from '@/components/media/icon'
 import { RowList } from '@/platform/row_list'
+import { useAnnounced } from '@/utils/announced'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { CustomButtonPrimary } from '../buttons/custom_buttons'
 import { CenteredEmptyList } from '../empty_state/empty_list'
-import { CustomOnTap } from '../widgets/custom_on_tap'
 import { CardScanner } from './card_scanner'
 import type { ScannedCard, ScannedCards } from './scanned_cards'
 import type { ScannerProps } from './scanner_view'
@@ -74,9 +75,7 @@ const Card = memo(function Card<M>({ card, owner, row, onRemove }: CardProps<M>)
       <View style={styles.member}>
         <MemberRow {...(card.member ? row(card.member, card) : { name: card.id, text: 'Menunggu data anggota' })} />
       </View>
-      <CustomOnTap aria-label={`Hapus ${owner}`} onTap={() => onRemove(card)} style={styles.remove}>
-        <Icon name="close" size={Sizes.size20} />
-      </CustomOnTap>
+      <IconButton icon="close" size={Sizes.size20} label={`Hapus ${owner}`} onTap={() => onRemove(card)} isAtEnd />
     </View>
   )
 }) as <M>(props: CardProps<M>) => ReactElement
@@ -87,6 +86,7 @@ const signs = { hint: 'qr-code', success: 'check', noted: 'clock', failed: 'clos
 const AnswerBar = observer(function AnswerBar({ cards, hint }: { cards: Answering; hint: string }) {
   const styles = useStyles()
   const { kind, text } = cards.answer ?? { kind: 'hint', text: hint }
+  useAnnounced(text, true)
   return (
     <View role="alert" style={[styles.answer, styles[kind]]}>
       <Icon name={signs[kind]} color="pureWhite" />
@@ -122,5 +122,4 @@ const useStyles = themed((colors) => ({
     borderColor: colors.surfaceTint,
   },
   member: { flex: 1 },
-  remove: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
 }))

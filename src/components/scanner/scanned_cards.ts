@@ -1,5 +1,4 @@
 import { tapLightly } from '@/platform/haptics'
-import { store } from '@/platform/store'
 import { RequestError } from '@/services/repository/request'
 import { isRefusal, isUnanswered, isUndecided } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
@@ -9,10 +8,10 @@ import { refreshShown } from '@/state/shown'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { DialogUtils } from '@/utils/dialog_utils'
+import { KeptPlace } from '@/utils/kept_place'
 import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
-import { Preferences } from '@/utils/preferences'
 import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 
 export type ScannedCard<M> = {
@@ -83,8 +82,8 @@ export class ScannedCards<M> {
   /** The newest first. */
   cards: ScannedCard<M>[] = []
   answer?: Answer = undefined
-  /** The next person on this phone has another place. */
-  private readonly place: string
+  private readonly place: KeptPlace
+  private isRecalled = false
   private readonly seen = new Map<string, number>()
   /** The number on the card that was read last. */
   private last = ''
@@ -93,11 +92,18 @@ export class ScannedCards<M> {
   private isBehind = false
 
   constructor(private readonly options: Options<M>) {
-    this.place = `MervosaBox.scanned/${Preferences.getUserId()}/${options.name}`
-    this.cards = JSON.parse(store.getItem(this.place) ?? '[]').map(([code, at, isSent]: [string, string, boolean?]) =>
-      cardOf(code, new Date(at), isSent),
-    )
+    this.place = new KeptPlace((whose) => `MervosaBox.scanned/${whose}/${options.name}`)
+    this.findKept()
     observed(this)
+  }
+
+  /** Whose they are may only become known while cards are being read. */
+  private findKept() {
+    if (this.isRecalled || !this.place.isKnown) return
+    this.isRecalled = true
+    const kept: [string, string, boolean?][] = JSON.parse(this.place.read() ?? '[]')
+    const before = kept.map(([code, at, isSent]) => cardOf(code, new Date(at), isSent))
+    this.cards = [...this.cards, ...before.filter(({ id }) => !this.cards.some((card) => isSame(card.id, id)))]
   }
 
   /** For as long as a page shows them. What is answered later is asked again: another page may hold them by then. */
@@ -105,6 +111,7 @@ export class ScannedCards<M> {
     const session = Lifetime.current
     this.isOpen = true
     this.answer = undefined
+    this.findKept()
     this.catchUp()
     return () => {
       this.isOpen = false
@@ -127,6 +134,7 @@ export class ScannedCards<M> {
     this.seen.set(id, Date.now())
     if (isHeld) return
     this.last = id
+    this.findKept()
     tapLightly()
     if (!Number(id)) return this.tell(id, 'failed', 'Kode ini bukan KTA')
     const known = this.cards.find((card) => isSame(card.id, id))
@@ -279,8 +287,8 @@ export class ScannedCards<M> {
 
   private keep(cards: ScannedCard<M>[]) {
     this.cards = cards
-    if (cards.length) store.setItem(this.place, JSON.stringify(cards.map(({ code, at, isSent }) => [code, at, isSent])))
-    else store.removeItem(this.place)
+    if (cards.length) this.place.write(JSON.stringify(cards.map(({ code, at, isSent }) => [code, at, isSent])))
+    else this.place.clear()
   }
 
   /** The bar speaks of the card that was read last, also when one before it is answered later. */

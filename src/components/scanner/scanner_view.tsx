@@ -2,12 +2,21 @@ import { useEffect, useRef } from 'react'
 import { AppState, Linking, StyleSheet, View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { AppText } from '@/components/label/app_text'
+import { RemoteView } from '@/components/loading/remote_view'
 import { useAwakeScreen } from '@/platform/awake'
-import { CameraView, useCameraPermissions } from '@/platform/qr_reader'
+import { loadPage } from '@/platform/page_code'
+import { CameraView, prepareReader, readCode, useCameraPermissions } from '@/platform/qr_reader'
+import { Remote } from '@/state/remote'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
-export { readPicture } from '@/platform/qr_reader'
+const reader = new Remote(() => loadPage(prepareReader))
+
+/** The text of a QR code in a picture, or nothing. */
+export async function readPicture(picture: { uri: string }) {
+  await reader.certain()
+  return readCode(picture)
+}
 
 /** Time to take away a card that has been read. Another one is read at once. */
 const REST = 1000
@@ -20,7 +29,11 @@ export type ScannerProps = {
   onScanned: (code: string) => unknown
 }
 
-export default function ScannerView({ hint, denied = 'no Permission', onScanned }: ScannerProps) {
+export default function ScannerView(props: ScannerProps) {
+  return <RemoteView data={reader}>{() => <Scanner {...props} />}</RemoteView>
+}
+
+function Scanner({ hint, denied = 'no Permission', onScanned }: ScannerProps) {
   const styles = useStyles()
   useAwakeScreen()
   const isBusy = useRef(false)
@@ -99,14 +112,26 @@ const useStyles = themed((colors) => ({
     width: '70%',
     maxHeight: '85%',
     aspectRatio: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     boxShadow: `0 0 0 2000px ${colors.black}80`,
   },
   corner: { position: 'absolute', width: Sizes.size44, height: Sizes.size44, borderColor: colors.white },
-  topLeft: { top: 0, left: 0, borderTopWidth: 5, borderLeftWidth: 5, borderTopLeftRadius: 10 },
-  topRight: { top: 0, right: 0, borderTopWidth: 5, borderRightWidth: 5, borderTopRightRadius: 10 },
-  bottomLeft: { bottom: 0, left: 0, borderBottomWidth: 5, borderLeftWidth: 5, borderBottomLeftRadius: 10 },
-  bottomRight: { bottom: 0, right: 0, borderBottomWidth: 5, borderRightWidth: 5, borderBottomRightRadius: 10 },
+  topLeft: { top: 0, left: 0, borderTopWidth: 5, borderLeftWidth: 5, borderTopLeftRadius: Sizes.radiusMedium },
+  topRight: { top: 0, right: 0, borderTopWidth: 5, borderRightWidth: 5, borderTopRightRadius: Sizes.radiusMedium },
+  bottomLeft: {
+    bottom: 0,
+    left: 0,
+    borderBottomWidth: 5,
+    borderLeftWidth: 5,
+    borderBottomLeftRadius: Sizes.radiusMedium,
+  },
+  bottomRight: {
+    bottom: 0,
+    right: 0,
+    borderBottomWidth: 5,
+    borderRightWidth: 5,
+    borderBottomRightRadius: Sizes.radiusMedium,
+  },
   hint: {
     position: 'absolute',
     top: `${100 / 7}%`,

@@ -62,7 +62,7 @@ const useStyles = themed((colors) => ({
     flexShrink: 1,
     paddingVertical: Sizes.size6,
     paddingHorizontal: Sizes.size12,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     backgroundColor: colors.background,
   },
   circle: {

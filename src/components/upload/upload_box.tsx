@@ -30,7 +30,7 @@ const useStyles = themed((colors) => ({
     padding: Sizes.size16,
     borderWidth: 2,
     borderStyle: 'dashed',
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.outline,
   },
   circle: { padding: Sizes.size14, borderRadius: Sizes.size50, backgroundColor: colors.onPrimary },

@@ -29,6 +29,11 @@ export function BukuCard({ book: { thumbnail = '', title = '' }, onTap, accessNa
 
 const useStyles = themed((colors) => ({
   card: { flex: 1, gap: Sizes.size8 },
-  cover: { height: Sizes.size220, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.surfaceTint },
+  cover: {
+    height: Sizes.size220,
+    borderRadius: Sizes.radiusLarge,
+    overflow: 'hidden',
+    backgroundColor: colors.surfaceTint,
+  },
   title: { textAlign: 'center' },
 }))

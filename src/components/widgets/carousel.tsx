@@ -62,6 +62,7 @@ export function Carousel<T>({ items, share = 1, every, children, dots }: Props<T
       <ScrollView
         ref={view}
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         contentOffset={{ x: first * slide, y: 0 }}
         contentContainerStyle={{ paddingHorizontal: margin }}

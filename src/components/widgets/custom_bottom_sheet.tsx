@@ -2,9 +2,10 @@ import { type ReactElement, type ReactNode, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ShownForms } from '@/components/forms/form_field'
-import { unsent } from '@/components/frame/leave_guard'
+import { unanswered, unsent } from '@/components/frame/leave_guard'
 import { ScrolledContent } from '@/components/frame/scrolled_content'
 import { AppText } from '@/components/label/app_text'
+import { leadTo } from '@/platform/focus'
 import type { AnyForm } from '@/state/form'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { openDialog } from '@/utils/overlay'
@@ -25,8 +26,11 @@ type Options = {
 /** Opens a sheet at the bottom of the screen and answers what it was closed with. */
 export function showCustomBottomSheet<T>(draw: Draw<T>, { isDismissible = true, ...sheet }: Options = {}) {
   const forms = new Set<AnyForm>()
-  const mayLeave = async () =>
-    ![...forms].some(({ isChanged }) => isChanged) || !!(await DialogUtils.showConfirmDialog(unsent))
+  const mayLeave = async () => {
+    const changed = [...forms].filter(({ isChanged }) => isChanged)
+    const question = changed.some(({ isSending }) => isSending) ? unanswered : unsent
+    return !changed.length || !!(await DialogUtils.showConfirmDialog(question))
+  }
   return openDialog<T>(
     (close, leave) => (
       <ShownForms value={forms}>
@@ -51,11 +55,11 @@ function CustomBottomSheet({ title, isList, onClose, children }: Props) {
   return (
     <View style={[styles.sheet, { transform: [{ translateY: pulled }] }]}>
       <View {...handle}>
-        <CustomOnTap aria-label="Tutup" onTap={onClose} style={styles.handle}>
+        <CustomOnTap isWay ref={title ? undefined : leadTo} aria-label="Tutup" onTap={onClose} style={styles.handle}>
           <View style={styles.bar} />
         </CustomOnTap>
         {title && (
-          <AppText role="heading" variant="headlineLarge" style={styles.title}>
+          <AppText ref={leadTo} role="heading" variant="headlineLarge" style={styles.title}>
             {title}
           </AppText>
         )}
@@ -85,7 +89,7 @@ const useStyles = themed((colors) => ({
     backgroundColor: colors.background,
   },
   handle: { height: 44, alignItems: 'center', justifyContent: 'center' },
-  bar: { width: Sizes.size52, height: Sizes.size5, borderRadius: 10, backgroundColor: colors.outline },
+  bar: { width: Sizes.size52, height: Sizes.size5, borderRadius: Sizes.radiusMedium, backgroundColor: colors.outline },
   content: { gap: Sizes.size16, paddingHorizontal: Sizes.paddingHorizontalPage },
   list: { flexShrink: 1 },
   title: {

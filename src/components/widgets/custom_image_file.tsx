@@ -42,7 +42,7 @@ export function CustomImageFile({ file, width = '100%', height = Sizes.size180, 
 }
 
 const useStyles = themed((colors) => ({
-  picture: { flex: 1, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.surfaceTint },
+  picture: { flex: 1, borderRadius: Sizes.radiusLarge, overflow: 'hidden', backgroundColor: colors.surfaceTint },
   delete: {
     position: 'absolute',
     top: Sizes.size8,

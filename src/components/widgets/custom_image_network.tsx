@@ -53,5 +53,5 @@ const useStyles = themed((colors) => ({
   place: { overflow: 'hidden' },
   fallback: { width: '100%', height: '100%', overflow: 'hidden' },
   user: { backgroundColor: colors.white },
-  kegiatan: { borderWidth: Sizes.size2, borderRadius: 12, borderColor: colors.primary },
+  kegiatan: { borderWidth: Sizes.size2, borderRadius: Sizes.radiusLarge, borderColor: colors.primary },
 }))

@@ -53,7 +53,7 @@ export function CustomMultipleImage({ images, width, height, isDotIndicator = fa
 
 const useStyles = themed((colors) => ({
   column: { gap: Sizes.size10 },
-  corners: { borderRadius: Sizes.size12, overflow: 'hidden' },
+  corners: { borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
   number: {
     position: 'absolute',
     top: 8,

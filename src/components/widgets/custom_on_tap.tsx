@@ -1,26 +1,44 @@
-import type { ComponentProps, ReactNode } from 'react'
+import { type ComponentProps, type ReactNode, useContext } from 'react'
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
-import { pressWithSpace } from '@/platform/space_key'
+import { rememberTapped } from '@/platform/focus'
+import { answerKeys } from '@/platform/space_key'
 import { TouchArea } from '@/platform/touch_area'
+import { isHeld, isMeant, Listed, Place } from '@/utils/place'
 
 type Props = Omit<ComponentProps<typeof Pressable>, 'onPress' | 'style' | 'children' | 'hitSlop'> & {
   onTap?: () => void
+  /** It only leads on or away, and may do so while something is being sent. */
+  isWay?: boolean
   style?: StyleProp<ViewStyle>
   /** How far beside it a finger still meets it. */
   hitSlop?: number
   children: ReactNode
 }
 
+/** What is ticked or chosen may be part of what is being sent, also in a list. */
+const choices = ['aria-checked', 'aria-selected', 'aria-pressed']
+function leadsOn(props: Record<string, unknown>, isListed: boolean) {
+  const { role } = props
+  if (role === 'tab' || role === 'link') return true
+  if (role === 'combobox' || choices.some((name) => props[name] !== undefined)) return false
+  return isListed || props['aria-expanded'] !== undefined
+}
+
 /** What the kit's buttons, tiles and rows are made of: it dims while a finger is on it. */
-export function CustomOnTap({ onTap, style, hitSlop, children, ...rest }: Props) {
+export function CustomOnTap({ onTap, isWay, style, hitSlop, children, ...rest }: Props) {
+  const place = useContext(Place)
+  const isListed = useContext(Listed)
   return (
     <Pressable
       role={onTap && 'button'}
       disabled={!onTap}
-      onPress={() => onTap?.()}
+      onPress={(event) => {
+        rememberTapped(event.currentTarget)
+        if (isMeant(place, event) && (isWay || leadsOn(rest, isListed) || !isHeld(place))) onTap?.()
+      }}
       hitSlop={hitSlop}
-      {...{ onKeyDown: pressWithSpace }}
-      style={({ pressed }) => [style, pressed && { opacity: 0.75 }]}
+      {...{ onKeyDown: answerKeys }}
+      style={({ pressed }) => [style, pressed && onTap && { opacity: 0.75 }]}
       {...rest}
     >
       {!!hitSlop && <TouchArea hitSlop={hitSlop} />}

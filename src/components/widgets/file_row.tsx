@@ -1,4 +1,6 @@
 import { View } from 'react-native'
+import { IconButton } from '@/components/buttons/icon_button'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { Sizes } from '@/utils/sizes'
@@ -11,7 +13,7 @@ type Props = { title: string; hint?: string; onTap: () => void; onDelete?: () =>
 export function FileRow({ title, hint, onTap, onDelete }: Props) {
   const styles = useStyles()
   return (
-    <View style={styles.row}>
+    <CardRow style={styles.row}>
       <CustomOnTap onTap={onTap} style={styles.document}>
         <View style={styles.tile}>
           <Icon name="file" color="primary" />
@@ -24,24 +26,15 @@ export function FileRow({ title, hint, onTap, onDelete }: Props) {
         </View>
       </CustomOnTap>
       {onDelete && (
-        <CustomOnTap aria-label={`Hapus ${title}`} onTap={onDelete} style={styles.delete}>
-          <Icon name="close" color="error" size={Sizes.size20} />
-        </CustomOnTap>
+        <IconButton icon="close" color="error" size={Sizes.size20} label={`Hapus ${title}`} onTap={onDelete} />
       )}
-    </View>
+    </CardRow>
   )
 }
 
 const useStyles = themed((colors) => ({
-  row: {
-    flexDirection: 'row',
-    borderWidth: 1,
-    borderRadius: Sizes.size12,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
+  row: { gap: 0, padding: 0 },
   document: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, padding: Sizes.size12 },
-  tile: { padding: Sizes.size8, borderRadius: 10, backgroundColor: colors.onPrimary },
+  tile: { padding: Sizes.size8, borderRadius: Sizes.radiusMedium, backgroundColor: colors.onPrimary },
   text: { flex: 1, gap: Sizes.size2 },
-  delete: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 }))

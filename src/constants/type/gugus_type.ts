@@ -1,4 +1,4 @@
-import type { RouteName } from '@/utils/routes'
+import type { RouteName } from '@/routes'
 
 /** The kinds of organisation. */
 export enum GugusType {

@@ -1,9 +1,10 @@
 import { when } from 'mobx'
 import { type Mark, marks } from '@/components/coachmark/sowcase_widget_func'
 import { StepBubble } from '@/components/coachmark/step_bubble'
+import { isPageReady } from '@/components/loading/unready'
 import { session } from '@/controllers/user_controller'
 import { Lifetime } from '@/state/lifetime'
-import { openDialog, overlay, type Rect, rectOf, screenView } from '@/utils/overlay'
+import { isPageFree, openDialog, overlay, type Rect, rectOf, screenView } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
 import { Sizes } from '@/utils/sizes'
 import { pause } from '@/utils/utility'
@@ -16,7 +17,6 @@ const isFor: { [T in TourName]?: () => boolean } = {
   SkuSkk: () => session().user?.jenisAnggota === 'Muda' && Preferences.isShown('Explore'),
 }
 
-const isFree = () => !overlay.loading && !overlay.dialogs.length
 const marksOf = (targetKey: string) => [...marks].filter((mark) => mark.targetKey === targetKey)
 const isThere = ([targetKey]: [string, unknown]) => marksOf(targetKey).length > 0
 
@@ -32,11 +32,11 @@ export async function runTour(tour: TourName, kind?: string) {
   if (isFor[tour]?.() === false) return
   let steps = Object.entries<[string, string]>(tours[tour])
   while (steps.length) {
-    await when(() => isFree() && steps.some(isThere))
+    await when(() => isPageFree() && steps.some(isThere) && isPageReady())
     if (turn !== newest || lifetime.isOver) return
     const step = steps.find(isThere)
     const place = step && (await findPlace(marksOf(step[0])))
-    if (!place || !isFree() || !marks.has(place.mark)) continue
+    if (!place || !isPageFree() || !marks.has(place.mark)) continue
     const { mark } = place
     const [title, description] = step[1]
     const others = steps.slice(steps.indexOf(step) + 1)

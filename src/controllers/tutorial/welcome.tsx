@@ -5,8 +5,8 @@ import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
 import { isTyping } from '@/platform/typing'
 import { Nav } from '@/utils/navigation'
 import { openDialog, overlay } from '@/utils/overlay'
+import { Pages } from '@/utils/page_table'
 import { Preferences } from '@/utils/preferences'
-import { type RouteName, routes } from '@/utils/routes'
 import { pause } from '@/utils/utility'
 import { TutorialController } from './tutorial_controller'
 
@@ -50,5 +50,5 @@ async function showAnnouncements() {
 
 /** The back end names the page, maybe one that this version of the app does not have. */
 function open(page = '') {
-  if (page in routes) Nav.to(page as RouteName)
+  if (Pages.has(page)) Nav.to(page)
 }

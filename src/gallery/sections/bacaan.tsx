@@ -21,6 +21,9 @@ serut tipis-tipis. Baca juga <a href="https://mervosa.test/panduan">panduan leng
 <blockquote>Api kecil, kopi hangat.<br>Api besar, kayu habis.</blockquote>
 <hr><h3 align="center">Ukuran</h3>
 <table><tr><td>Luas lubang</td><td>:</td><td>30 × 30 cm<sup>2</sup></td></tr><tr><td>Dalam</td><td>:</td><td>15 cm</td></tr></table>
+<table><tr><th rowspan="2">Regu</th><th colspan="2">Kayu</th><th rowspan="2">Waktu sampai air mendidih</th></tr><tr><td>kering</td><td>basah</td></tr>
+<tr><td>Elang</td><td></td><td>3 kg</td><td>24 menit</td></tr></table>
+<p align="center"><img src="${globalThis.location?.origin}/api/files/foto/api-3.webp" width="120"></p>
 <script>alert('Tidak boleh berjalan')</script><iframe src="https://mervosa.test"></iframe>
 <img src="http://mervosa.test/pelacak.png"><div style="position:fixed;inset:0;background:red">Tidak menutupi halaman.</div>`
 

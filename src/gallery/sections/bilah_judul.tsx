@@ -16,6 +16,7 @@ export default {
   BottomlessAppBar: () => (
     <View style={useStyles().bars}>
       <BottomlessAppBar title="Kegiatan" />
+      <BottomlessAppBar isFilled title="Permainan" />
       <BottomlessAppBar
         title="Riwayat Aktivitas Gugus Depan"
         actions={<CustomButtonAction label="Tambah" icon="add" onPressed={press} />}

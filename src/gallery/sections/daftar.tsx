@@ -92,7 +92,7 @@ const Post = observer(function Post({ item }: { item: Post }) {
 const useStyles = themed(() => ({
   post: { flexDirection: 'row', gap: Sizes.size12 },
   body: { flex: 1, gap: Sizes.size8 },
-  picture: { borderRadius: 10, overflow: 'hidden' },
+  picture: { borderRadius: Sizes.radiusMedium, overflow: 'hidden' },
   actions: { flexDirection: 'row', justifyContent: 'space-between' },
   action: { flexDirection: 'row', gap: Sizes.size4 },
 }))

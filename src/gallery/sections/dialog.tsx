@@ -24,6 +24,7 @@ export default {
     Berhasil: () => MessageUtils.success('Perubahan disimpan'),
     Gagal: () => MessageUtils.failed('Koneksi terputus. Periksa jaringan Anda, lalu coba lagi.'),
     Umum: () => MessageUtils.general('Tautan disalin'),
+    Jawaban: () => MessageUtils.judge(true),
   }),
   LoadingUtils: opened({ Memuat: () => LoadingUtils.during(() => pause(2000)) }),
   CustomInfoDialog: opened({

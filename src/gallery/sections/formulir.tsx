@@ -1,6 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { CustomDateField, CustomDaysField } from '@/components/forms/custom_date_field'
+import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { AppInput } from '@/components/forms/app_input'
+import { CustomDateField } from '@/components/forms/custom_date_field'
+import { CustomDaysField } from '@/components/forms/custom_days_field'
 import { CustomPasswordTextField } from '@/components/forms/custom_password_text_field'
 import { CustomRadioField } from '@/components/forms/custom_radio_field'
 import { CustomSearch } from '@/components/forms/custom_search'
@@ -8,6 +11,7 @@ import { CustomSwitchField } from '@/components/forms/custom_switch_field'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { CustomTextFieldSuggestion } from '@/components/forms/custom_text_field_suggestion'
 import { CustomTickField } from '@/components/forms/custom_tick_field'
+import { WritingBar } from '@/components/forms/writing_bar'
 import { AppText } from '@/components/label/app_text'
 import { NameIdModel } from '@/models/name_id_model'
 import { Field, optional, ticked } from '@/state/form'
@@ -124,6 +128,11 @@ export default {
       </>
     )
   }),
+  WritingBar: () => (
+    <WritingBar button={<CustomButtonPrimary label="Kirim" width="auto" />}>
+      <AppInput isGrowing aria-label="Pesan" hint="Ketik di sini..." />
+    </WritingBar>
+  ),
   CustomSearch: () => (
     <>
       <CustomSearch onSubmitted={MessageUtils.general} />

@@ -3,6 +3,7 @@ import { Carousel } from '@/components/widgets/carousel'
 import { CustomImageNetwork, type ImageType } from '@/components/widgets/custom_image_network'
 import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { OpenablePicture } from '@/components/widgets/openable_picture'
 import { PageDots } from '@/components/widgets/page_dots'
 import { Sizes } from '@/utils/sizes'
 
@@ -47,6 +48,7 @@ export default {
       </Carousel>
     </View>
   ),
+  OpenablePicture: () => <OpenablePicture imageUrl={images[0]} style={{ height: Sizes.size110 }} />,
   /** Broken pictures of each kind, and one that takes long. */
   CustomImageNetwork: () => (
     <View style={row}>

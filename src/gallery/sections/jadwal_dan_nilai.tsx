@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useRef, useState } from 'react'
-import { View } from 'react-native'
+import type { View } from 'react-native'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { FormField } from '@/components/forms/form_field'
 import { ScoreRow } from '@/components/forms/score_row'
@@ -10,6 +10,7 @@ import { ProgressBar } from '@/components/label/progress_bar'
 import { SessionCalendar } from '@/components/lists/session_calendar'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { capture } from '@/platform/capture'
+import { Captured } from '@/platform/captured'
 import type { PickedFile } from '@/platform/files'
 import { shareFile } from '@/platform/share'
 import { Field } from '@/state/form'
@@ -45,18 +46,19 @@ export default {
       <ProgressBar value={0} max={0} />
       <ProgressBar value={3} max={8} label="Soal terjawab" />
       <ProgressBar value={120} color="secondary" />
+      <ProgressBar value={60} isFilling />
     </>
   ),
   ScoreRow: observer(() => (
     <>
       <FormField field={skor}>
-        <ScoreRow score={skor.value} onChosen={skor.set} />
+        <ScoreRow label="Skor" score={skor.value} onChosen={skor.set} />
       </FormField>
-      <ScoreRow score={4} />
-      <ScoreRow score={2} isExplained />
+      <ScoreRow label="Skor" score={4} />
+      <ScoreRow label="Skor" score={2} isExplained />
     </>
   )),
-  'capture, shareFile': Tangkapan,
+  'capture, Captured, shareFile': Tangkapan,
 }
 
 function Jam() {
@@ -74,12 +76,12 @@ function Tangkapan() {
   const [picture, setPicture] = useState<PickedFile>()
   return (
     <>
-      <View ref={card} collapsable={false}>
+      <Captured ref={card}>
         <Card>
           <AppText variant="headlineLarge">Level Baru !</AppText>
-          <ScoreRow score={5} />
+          <ScoreRow label="Skor" score={5} />
         </Card>
-      </View>
+      </Captured>
       <CustomButtonOutline
         label="Jadikan gambar"
         onPressed={async () => setPicture(await capture(card.current as View, 'level.png', () => 800))}

@@ -1,10 +1,13 @@
 import { View } from 'react-native'
 import { CustomFormView, CustomFormView2 } from '@/components/forms/custom_form_view'
+import { Card, CardRow } from '@/components/frame/card'
+import { AppText } from '@/components/label/app_text'
 import { CustomLabel, CustomLabelWithImage } from '@/components/label/custom_label'
 import { CustomProgressLabel } from '@/components/label/custom_progress_label'
 import { HeaderInfo } from '@/components/label/header_info'
 import { TextRow } from '@/components/label/text_row'
 import { TitleText } from '@/components/label/title_text'
+import { Icon } from '@/components/media/icon'
 import { RoomText } from '@/components/widgets/room_text'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'
@@ -13,6 +16,20 @@ import { themed } from '@/utils/theme'
 const address = 'Bumi Perkemahan Pasirluhur, Kabupaten Bandung, Jawa Barat'
 
 export default {
+  'Card, CardRow': () => (
+    <>
+      <Card>
+        <AppText variant="headlineMedium">Perkemahan Sabtu Minggu</AppText>
+        <AppText>{address}</AppText>
+      </Card>
+      <CardRow onTap={() => {}}>
+        <Icon name="file" color="primary" />
+        <AppText style={{ flex: 1 }}>Panduan Perkemahan</AppText>
+        <AppText color="secondary">Selesai</AppText>
+        <AppText color="tertiary">Diproses</AppText>
+      </CardRow>
+    </>
+  ),
   CustomProgressLabel: () => (
     <View style={useStyles().row}>
       <CustomProgressLabel status="Pending" />

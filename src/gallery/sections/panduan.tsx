@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { AktivitasHarianDialog } from '@/components/coachmark/aktivitas_harian_dialog'
 import { AnnouncementDialog } from '@/components/coachmark/announcement_dialog'
+import { Guide } from '@/components/coachmark/guide'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
@@ -30,6 +31,7 @@ const bottom = [
 export default {
   AnnouncementDialog: () => <CustomButtonOutline label="Pengumuman" onPressed={announce} />,
   AktivitasHarianDialog: () => <CustomButtonOutline label="Aktivitas harian" onPressed={showActivities} />,
+  Guide: () => <Guide hint="hintPertemuan" icon="help" label="Panduan Presensi" file="panduan_presensi.pdf" />,
   'SowcaseWidgetFunc, runTour': Tour,
 }
 

@@ -8,6 +8,7 @@ import {
   SocmedButton,
 } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
+import { IconButton } from '@/components/buttons/icon_button'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'
@@ -49,6 +50,12 @@ export default {
     <View style={useStyles().row}>
       <CustomButtonAction label="Tambah" icon="add" onPressed={press} />
       <CustomButtonAction label="Riwayat" onPressed={press} />
+    </View>
+  ),
+  IconButton: () => (
+    <View style={[useStyles().row, { justifyContent: 'flex-end' }]}>
+      <IconButton icon="edit" label="Ubah" color="primary" onTap={press} />
+      <IconButton icon="trash" label="Hapus" color="error" size={Sizes.size20} isAtEnd onTap={press} />
     </View>
   ),
   SocmedButton: () => (

@@ -36,7 +36,7 @@ export function asSeenBy(viewer: UserModel, roles: string[], user: UserModel): U
   }
   const seen = { ...user, is_profile_feed_locked: arePostsLocked }
   // The back end knows whose unit a board member looks after.
-  if (viewer.is_pengurus && privacyprofile) return seen
+  if (viewer.is_pengurus) return seen
   return {
     ...seen,
     // What a member has never chosen is open, but without any choices all of it is closed.

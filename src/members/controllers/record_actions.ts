@@ -1,4 +1,5 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { RequestError } from '@/services/repository/request'
 import { DateHelper } from '@/utils/date_helper'
 import type { InfoOptions } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
@@ -23,7 +24,8 @@ const failed = (subTitle: string): InfoOptions => ({
 })
 const failure = ({ message }: Error) => failed(message)
 /** Where only the fields say what the back end found wrong. */
-export const unexplained = failed('Terjadi kesalahan, silahkan coba lagi')
+export const unexplained = (error: Error) =>
+  failed(error instanceof RequestError ? 'Terjadi kesalahan, silahkan coba lagi' : error.message)
 
 /** Whether a record, which tells its day in words, is of this one. */
 export const isOn = (day: Date | undefined, { tanggal_terima }: { tanggal_terima: string }) =>

@@ -31,7 +31,7 @@ export const giatVantrelRoutes = {
   }),
   '/giat-bantuan': page(() => import('./views/bantuan_giat/giat_bantuan_page'), { takes: Acara }),
   '/form-giat-bantuan-page': page(() => import('./views/bantuan_giat/form_giat_bantuan_page'), {
-    takes: personal(record({ acara: id, bantuan: GiatBantuanModel.optional() }), 'bantuan'),
+    takes: personal(record({ acara: Acara, bantuan: GiatBantuanModel.optional() }), 'bantuan'),
   }),
   '/giat-presensi': page(() => import('./views/presensi_giat/presensi_giat_page'), { takes: PresensiGiat }),
   '/giat-scan-presensi': page(() => import('./views/presensi_giat/scan_giat_presensi_page'), { takes: PresensiGiat }),

@@ -9,8 +9,8 @@ const profile = () => import('./profil_vantrel/views/new_profile_vantrel_page')
 
 export const menuVantrelRoutes = {
   '/home-vantrel-page': page(() => import('./home_vantrel/views/home_vantrel_page'), { takes: text() }),
-  '/new-profile-vantrel-page': page(profile, { takes: text() }),
-  '/new-profile-vantrel-me-page': page(profile, { takes: text() }),
+  '/new-profile-vantrel-page': page(profile, { takes: text(), ownerOr: 'get-search-list-user' }),
+  '/new-profile-vantrel-me-page': page(profile, { takes: text(), ownerOr: 'get-search-list-user' }),
   '/edit-biodata-page': page(() => import('./profil_vantrel/views/edit_biodata_page'), { key: 'update-profile' }),
   '/kegiatan-kursus-page': page(() => import('./kegiatan_kursus/views/kegiatan_kursus_page'), {
     key: 'view-kegiatan-kursus',

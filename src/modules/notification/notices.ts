@@ -60,16 +60,19 @@ export type Told = NotificationModel & { id: string; notice: Notice<unknown>; re
 
 const isRecord = (model: unknown) => typeof model === 'object' && !!model
 
+/** Whether this app tells of such a notification, as long as there is what it is about. */
+export const isTold = ({ type }: NotificationModel) => !!notices[type]?.line
+
 /** Nothing can be told of what is unknown, nor of a record that is no longer there. */
 export function toldOf(entry: NotificationModel): Told[] {
-  const { type, key, model, listUser: users } = entry
+  const { type, key, updated_at, model, listUser: users } = entry
   const notice = notices[type]
   const { line } = notice ?? {}
   if (!notice || !line) return []
   if (notice.model && !notice.isPlain && !isRecord(model)) return []
   try {
     const record = notice.model?.fromJson(isRecord(model) && !Array.isArray(model) ? model : {})
-    const id = [type, key, ...(users ?? []).map(({ userId }) => userId)].join('/')
+    const id = [type, key, updated_at, ...(users ?? []).map(({ userId }) => userId)].join('/')
     return [{ ...entry, id, notice, record, line: () => line(record, { users }) }]
   } catch (error) {
     cprint(error, { errorIn: type })

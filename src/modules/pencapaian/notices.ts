@@ -1,9 +1,8 @@
+import { openBadges } from '@/members/controllers/own_badges'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
 
-/** Young members find themselves there. */
-const answered = (title: string) =>
-  notice({ icon: 'menu-pencapaian', line: () => ({ title }), open: () => Nav.to('/skk-sku-page') })
+const answered = (title: string) => notice({ icon: 'menu-pencapaian', line: () => ({ title }), open: openBadges })
 
 export const pencapaianNotices = {
   NOTIFICATION_KENAIKAN_SKU_NEED_APPROVE: notice({

@@ -1,3 +1,4 @@
+import { bodyIds, ownBodies } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import { Preferences } from '@/utils/preferences'
 import { levelOf } from './rights'
@@ -28,10 +29,20 @@ export function office() {
   const roles = ownRoles()
   const { user } = session()
   const level = levelOf(roles, user)
-  const isKwartir = level !== 'dolvek'
-  // The national headquarters asks for its lists without its number.
-  return { roles, level, isKwartir, unit: isKwartir ? user?.sekolah_id : undefined }
+  return { roles, level, isKwartir: level !== 'dolvek' }
 }
+
+/** The number of the body for which the person writes letters. */
+export async function ownBody() {
+  const { user } = session()
+  const { level } = office()
+  if (!user) return ''
+  if (user.sekolah_id !== 'null') return user.sekolah_id
+  return level === 'dolvek' ? '' : ((await bodyIds(ownBodies(user)))[level] ?? '')
+}
+
+/** The national headquarters asks for its lists without its number. */
+export const ownUnit = async () => (office().isKwartir ? ownBody() : undefined)
 
 /** Who may register letters and write new ones. */
 export const mayRegister = () => isVadozaravUser() && !ownRoles().some((role) => ['DKD', 'DKC'].includes(role))

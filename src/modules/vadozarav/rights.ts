@@ -162,8 +162,9 @@ const deciders = ['Sesjen Dolvek', 'Ka Dolvek', ...inKwartir('Ka', 'Sekretaris',
 /** While nobody has chosen to whom a memo goes, only those see the place for it who choose. */
 export function seesTargets(roles: Roles, { posisi = '' }: Letter<SuratNotaModel, 'posisi'>, targets: unknown[]) {
   const acts = actsAt(roles, posisi)
-  if (has(roles, 'Kabid Dolvek') || (has(roles, 'Seslak Dolvek') && !acts)) return false
-  return targets.length > 0 || has(roles, SESJENS_SECRETARY, ...deciders) || (acts && deciders.includes(posisi))
+  const decides = acts && deciders.includes(posisi)
+  if ((has(roles, 'Kabid Dolvek') && !decides) || (has(roles, 'Seslak Dolvek') && !acts)) return false
+  return targets.length > 0 || has(roles, SESJENS_SECRETARY, ...deciders) || decides
 }
 
 export function rightsToNota(
@@ -175,15 +176,16 @@ export function rightsToNota(
   const { posisi = '', gol_id_terakhir = '0', can_tanggapan, can_create_arsip } = nota
   const isTurn = gol_id_terakhir === '0' || gol_id_terakhir === `${golId}`
   const acts = !!posisi && ((roles.includes(posisi) && isTurn) || standsIn(roles, posisi))
+  const decides = acts && !has(roles, 'Konseptor Dolvek')
   const isDecider = deciders.includes(posisi)
   const mayDispose = acts && (isDecider || posisi === SESJENS_SECRETARY)
   return {
     acts,
-    approves: acts && !has(roles, 'Konseptor Dolvek'),
+    approves: decides,
     /** Writes a note with the approval. */
     mayNote: mayDispose || (acts && !posisi.endsWith(' Dolvek')),
     needsTargets: isDecider,
-    mayReturn: acts && ['Waka Dolvek', 'Kabid Dolvek'].includes(posisi),
+    mayReturn: decides && ['Waka Dolvek', 'Kabid Dolvek'].includes(posisi),
     mayDispose,
     mayAddress: acts,
     /** Puts the recipients in order, or the copies. */

@@ -1,3 +1,4 @@
+import { openBadges } from '@/members/controllers/own_badges'
 import { record, text } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
@@ -12,7 +13,7 @@ const decided = (outcome: string) =>
         .filter(Boolean)
         .join(' '),
     }),
-    open: () => Nav.to('/skk-sku-page'),
+    open: openBadges,
   })
 
 export const vantrelGarudaNotices = {

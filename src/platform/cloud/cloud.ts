@@ -1,3 +1,5 @@
+import { isSandbox } from '@/config/config_apps'
+import { CloudError } from './cloud_error'
 import { hasFirebase } from './firebase_settings'
 import { inTime } from './in_time'
 import { sandboxCloud } from './sandbox_cloud'
@@ -80,13 +82,14 @@ const firebaseToCome: Cloud = {
   reportError: async (error) => void early.push((cloud) => cloud.reportError(error)),
 }
 
-/** Firebase where the build has its settings, otherwise the sandbox. */
+/** Firebase where the build has its settings. The sandbox stands in for it only beside its own back end. */
 export let cloud: Cloud = hasFirebase() ? firebaseToCome : sandboxCloud
 
 /** Runs before anything asks who is signed in. */
 export const startCloud = () => inTime(start())
 async function start() {
   if (hasFirebase()) cloud = (await import('./firebase_cloud')).firebaseCloud
+  else if (!isSandbox) throw new CloudError('not-set-up')
   await cloud.start()
   for (const tell of early.splice(0)) tell(cloud)
 }

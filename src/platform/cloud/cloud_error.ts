@@ -5,6 +5,7 @@ export type CloudErrorCode =
   | 'invalid-credential'
   | 'invalid-email'
   | 'network-request-failed'
+  | 'not-set-up'
   | 'requires-recent-login'
   | 'too-many-requests'
   | 'user-disabled'
@@ -12,10 +13,14 @@ export type CloudErrorCode =
   | 'user-token-expired'
   | 'wrong-password'
 
+const texts: Record<string, string> = {
+  'network-request-failed': 'Tidak ada koneksi internet, silahkan coba lagi',
+  'not-set-up': 'Aplikasi ini dibuat tanpa pengaturan Firebase, jadi belum bisa digunakan',
+}
+
 /** Its text is for people, where nobody knows better than the code what to tell them. */
 export class CloudError extends Error {
   constructor(readonly code: CloudErrorCode | (string & {})) {
-    const isOffline = code === 'network-request-failed'
-    super(isOffline ? 'Tidak ada koneksi internet, silahkan coba lagi' : 'Terjadi kesalahan, silahkan coba lagi')
+    super(texts[code] ?? 'Terjadi kesalahan, silahkan coba lagi')
   }
 }

@@ -1,4 +1,4 @@
-import { ConfigApps } from '@/config/config_apps'
+import { ConfigApps, isSandbox } from '@/config/config_apps'
 import * as secrets from '@/platform/secrets'
 import { store } from '@/platform/store'
 import type { Cloud, CloudAccount, CloudDocument, Newest, PushMessage } from './cloud'
@@ -12,6 +12,8 @@ type SignedIn = { uid: string; email: string; idToken: string }
 type SentPush = { topic: string; isOpened: boolean; message: PushMessage }
 
 async function ask<T>(path: string, body?: unknown): Promise<T> {
+  // A real back end gets no password meant for Firebase.
+  if (!isSandbox) throw new CloudError('not-set-up')
   const headers = { 'Content-Type': 'application/json' }
   const init = body === undefined ? {} : { method: 'POST', headers, body: JSON.stringify(body) }
   const response = await fetch(`${ConfigApps.apiUrl}cloud/${path}`, init).catch(() => {

@@ -1,5 +1,6 @@
 import { AppText } from '@/components/label/app_text'
 import { DateTimeUtils } from '@/utils/date_time_utils'
+import { useMinute } from '@/utils/minute'
 import type { FeedModel } from '../models/feed_model'
 
 const categories: Record<string, string> = {
@@ -14,6 +15,7 @@ type Props = { model: FeedModel; showCategory?: boolean; isHeadquarters?: boolea
 
 /** Who made something, below the name of its kind. */
 export function CategoryTitle({ model, showCategory, isHeadquarters }: Props) {
+  useMinute()
   const { tweetType, kwartir, user, createdAt } = model
   const name = isHeadquarters ? kwartir.name : user?.userName
   return (

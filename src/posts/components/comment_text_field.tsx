@@ -1,14 +1,15 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { ScrollView, type TextInput, View } from 'react-native'
-import { BottomBar } from '@/components/appbars/bottom_bar'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { AppInput } from '@/components/forms/app_input'
+import { WritingBar } from '@/components/forms/writing_bar'
 import { LeaveGuard } from '@/components/frame/leave_guard'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { useScreenSize } from '@/platform/screen'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
@@ -20,49 +21,60 @@ import { ComposeUserList } from './compose_user_list'
 type Props = { postKey: string; autofocus?: boolean }
 
 /** Where a comment on the post is written: the last piece of its page. */
-export const CommentTextField = observer(function CommentTextField({ postKey, autofocus }: Props) {
-  const styles = useStyles()
+export const CommentTextField = (props: Props) => (
+  <CustomPermissionWidget accessName="create-feed-comment">
+    <Field {...props} />
+  </CustomPermissionWidget>
+)
+
+const Field = observer(function Field({ postKey, autofocus }: Props) {
   const c = useController(FeedDetailController, postKey)
   const { height } = useScreenSize()
   const input = useRef<TextInput>(null)
   useEffect(() => {
-    c.focus = () => input.current?.focus()
+    c.mentions.focus = () => input.current?.focus()
   }, [c])
   return (
-    <BottomBar style={styles.bar}>
-      <LeaveGuard isNeeded={() => c.isWritten} />
-      {/* Small phones have room for no more than the people above the keyboard. */}
-      {!c.mentions.userList && (
+    <WritingBar
+      above={
         <>
-          <Heading c={c} />
-          <ComposeTweetImage images={c.images} onRemove={c.onCrossIconPressed} size={Sizes.size80} />
+          <LeaveGuard isNeeded={() => c.isWritten} />
+          {/* Small phones have room for no more than the people above the keyboard. */}
+          {!c.mentions.userList && (
+            <>
+              <Heading c={c} />
+              <ComposeTweetImage images={c.images} onRemove={c.onCrossIconPressed} size={Sizes.size80} />
+            </>
+          )}
         </>
-      )}
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <AppInput
-            isGrowing
-            ref={input}
-            aria-label="Kirim Komentar"
-            hint="Kirim Komentar"
-            autoFocus={autofocus}
-            value={c.text}
-            onChangeText={c.onDescriptionChanged}
-            style={{ maxHeight: height * 0.2 }}
-          />
-          <CustomUploadImageIcon onPicked={c.uploadImage} />
-        </View>
+      }
+      button={
         <CustomButtonPrimary
           label={c.editedComment ? 'Edit' : 'Kirim'}
           width="auto"
           enabled={c.canSend}
           onPressed={c.onComment}
         />
-      </View>
-      <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0, maxHeight: height * 0.25 }}>
-        <ComposeUserList mentions={c.mentions} onSelected={c.onUserSelected} />
-      </ScrollView>
-    </BottomBar>
+      }
+      below={
+        <ScrollView keyboardShouldPersistTaps="handled" style={{ flexGrow: 0, maxHeight: height * 0.25 }}>
+          <ComposeUserList mentions={c.mentions} />
+        </ScrollView>
+      }
+    >
+      <AppInput
+        isGrowing
+        ref={input}
+        aria-label="Kirim Komentar"
+        hint={c.isClosed ? 'Komentar ditutup oleh penulis' : 'Kirim Komentar'}
+        editable={!c.isClosed}
+        autoFocus={autofocus}
+        value={c.mentions.text}
+        onChangeText={c.mentions.onDescriptionChanged}
+        style={{ maxHeight: height * 0.2 }}
+      />
+      {!c.isClosed && <CustomUploadImageIcon onPicked={c.uploadImage} />}
+    </WritingBar>
   )
 })
 
@@ -87,25 +99,7 @@ const Heading = observer(function Heading({ c }: { c: FeedDetailController }) {
   )
 })
 
-const useStyles = themed((colors) => ({
-  bar: {
-    gap: Sizes.size8,
-    paddingVertical: Sizes.size10,
-    paddingHorizontal: Sizes.paddingHorizontalPage,
-    backgroundColor: colors.background,
-    boxShadow: `0 0 20px ${colors.shadow}`,
-  },
+const useStyles = themed(() => ({
   heading: { flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: Sizes.size12 },
-  field: {
-    flex: 1,
-    alignSelf: 'stretch',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size8,
-    paddingHorizontal: Sizes.size12,
-    borderRadius: 12,
-    backgroundColor: colors.surfaceTint,
-  },
 }))

@@ -1,14 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { ScrollView } from 'react-native'
 import { CustomImageFile } from '@/components/widgets/custom_image_file'
-import type { PickedFile } from '@/platform/files'
+import { type HeldFile, shownFile } from '@/models/file_model'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
-/** A picture that was picked, or one that the post has had before. */
-export type ComposedImage = PickedFile | { uri: string }
-
-type Props = { images: ComposedImage[]; onRemove: (index: number) => void; size?: number }
+type Props = { images: HeldFile[]; onRemove: (index: number) => void; size?: number }
 
 /** The pictures that go with what is being written. */
 export const ComposeTweetImage = observer(function ComposeTweetImage({
@@ -26,10 +23,10 @@ export const ComposeTweetImage = observer(function ComposeTweetImage({
       style={styles.place}
       contentContainerStyle={styles.strip}
     >
-      {images.map((image, index) => (
+      {images.map(shownFile).map(({ file: uri = '' }, index) => (
         <CustomImageFile
-          key={image.uri}
-          file={image}
+          key={uri}
+          file={{ uri }}
           width={size}
           height={size}
           fit="contain"

@@ -6,15 +6,15 @@ import { Skeleton } from '@/components/loading/skeleton'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import type { UserModel } from '@/models/user_model'
+import { useAnnounced } from '@/utils/announced'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { Mentions } from '../controllers/mentions'
 
-type Props = { mentions: Mentions; onSelected: (user: UserModel) => void }
-
 /** The people whose name somebody may be typing. */
-export const ComposeUserList = observer(function ComposeUserList({ mentions, onSelected }: Props) {
+export const ComposeUserList = observer(function ComposeUserList({ mentions }: { mentions: Mentions }) {
   const styles = useStyles()
+  useAnnounced(mentions.userList?.value?.map(({ displayName }) => displayName).join(', '))
   if (!mentions.userList) return null
   return (
     <RemoteView data={mentions.userList} skeleton={<Skeleton count={3} block={styles.tile} />}>
@@ -22,7 +22,7 @@ export const ComposeUserList = observer(function ComposeUserList({ mentions, onS
         users.length ? (
           <View role="list">
             {users.map((user) => (
-              <UserTile key={user.userId} user={user} onTap={() => onSelected(user)} />
+              <UserTile key={user.userId} user={user} onTap={() => mentions.onUserSelected(user)} />
             ))}
           </View>
         ) : (

@@ -77,5 +77,10 @@ const Photo = observer(function Photo({ address = '', height }: { address?: stri
 const useStyles = themed((colors) => ({
   pages: { gap: Sizes.size8 },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  photo: { maxWidth: '100%', overflow: 'hidden', borderRadius: 10, backgroundColor: colors.surfaceTint },
+  photo: {
+    maxWidth: '100%',
+    overflow: 'hidden',
+    borderRadius: Sizes.radiusMedium,
+    backgroundColor: colors.surfaceTint,
+  },
 }))

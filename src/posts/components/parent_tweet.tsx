@@ -62,7 +62,7 @@ export const ParentAuthor = observer(function ParentAuthor({ model }: { model: F
 })
 
 const useStyles = themed((colors) => ({
-  frame: { padding: Sizes.size15, borderWidth: 1, borderRadius: 8, borderColor: colors.outline },
+  frame: { padding: Sizes.size15, borderWidth: 1, borderRadius: Sizes.radiusSmall, borderColor: colors.outline },
   compact: { gap: Sizes.size8 },
   header: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
 }))

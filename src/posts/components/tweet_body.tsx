@@ -11,7 +11,7 @@ import { TweetText } from './tweet_text'
 
 export const TweetBody = observer(function TweetBody({ model, isDetail, onComment }: TweetProps) {
   const { user, childRetwetkey } = model
-  const isRepost = childRetwetkey === null || !!childRetwetkey?.user?.displayName
+  const isRepost = childRetwetkey !== undefined
   const c = posts()
   return (
     <TweetFrame

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { CustomOnPress } from '@/components/widgets/custom_onpress'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
@@ -23,9 +24,14 @@ export const TweetIconsRowHome = observer(function TweetIconsRowHome({ model, on
   const isLiked = c.isLiked(model)
   return (
     <View style={styles.row}>
-      <CustomOnTap aria-label="Komentar" onTap={onComment ?? (() => c.openComments(model))} style={styles.action}>
+      <CustomOnPress
+        aria-label="Komentar"
+        accessName="create-feed-comment"
+        onTap={onComment ?? (() => c.openComments(model))}
+        style={styles.action}
+      >
         <Sign asset={DirectoryAsset.commentSvg} isLocked={isParent || isClosed(is_komentar_locked)} />
-      </CustomOnTap>
+      </CustomOnPress>
       <CustomOnTap aria-label="Suka" aria-pressed={isLiked} onTap={() => c.like(model)} style={styles.action}>
         {isLiked ? (
           <CustomSvgAsset assetPath={DirectoryAsset.likeSolidSvg} width={Sizes.size20} />

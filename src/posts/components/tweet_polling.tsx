@@ -26,5 +26,11 @@ export const TweetPolling = observer(function TweetPolling({ model, showCategory
 })
 
 const useStyles = themed((colors) => ({
-  box: { gap: Sizes.size8, padding: Sizes.size16, borderWidth: 1, borderRadius: 10, borderColor: colors.outline },
+  box: {
+    gap: Sizes.size8,
+    padding: Sizes.size16,
+    borderWidth: 1,
+    borderRadius: Sizes.radiusMedium,
+    borderColor: colors.outline,
+  },
 }))

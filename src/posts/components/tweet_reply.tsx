@@ -38,7 +38,7 @@ export const TweetReply = observer(function TweetReply({ model, showReplies, onT
       name={user?.userName ?? ''}
       photo={user?.profilePic}
       createdAt={model.createdAt}
-      onTapAuthor={isOwn ? undefined : () => Nav.to('/profile-page', userId)}
+      onTapAuthor={isOwn || !userId ? undefined : () => Nav.to('/profile-page', userId)}
       onTap={() => setWhole(!isWhole)}
       menu={<TrailingOptionTweet model={model} isOwnPost={isOwn} onEdit={() => actions.onEdit(model)} />}
     >

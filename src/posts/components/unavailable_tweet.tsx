@@ -19,7 +19,7 @@ const useStyles = themed((colors) => ({
     minHeight: Sizes.size40,
     paddingHorizontal: Sizes.size16,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.surfaceTint,
   },

@@ -1,8 +1,9 @@
-import type { UserModel } from '@/models/user_model'
+import { reaction } from 'mobx'
+import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
+import type { RequestError } from '@/services/repository/request'
 import { PagedList, type PageQuery } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
-import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { FeedModel } from '../models/feed_model'
@@ -22,27 +23,35 @@ export class FeedDetailController {
   /** Whose replies are shown. */
   openedReplies: string[] = []
 
-  text = ''
-  images: PickedFile[] = []
+  images: HeldFile[] = []
   editedComment?: FeedModel = undefined
-  /** Puts the cursor into the comment field, which sets this. */
-  focus?: () => void = undefined
   /** The comment or reply that the next comment answers in place of the post. */
   answered?: FeedModel = undefined
   /** The comment under which the answer will stand. */
-  private replyParentKey?: string = undefined
+  private replyParent?: FeedModel = undefined
   /** What was being written when an edit began. */
-  private draft = { text: '', images: [] as PickedFile[] }
-  private stop = () => {}
+  private draft = { text: '', images: [] as HeldFile[] }
+  private stops: (() => void)[] = []
 
   constructor(readonly postKey: string) {}
 
   onInit() {
     this.detail.start()
-    this.stop = posts().keepUpToDate(this.comments, ({ parentkey }) => parentkey?.key === this.postKey)
+    this.stops = [
+      posts().keepUpToDate(this.comments, ({ parentkey }) => parentkey?.key === this.postKey),
+      // Nobody can answer or change what has been deleted meanwhile. What was written to it stays.
+      reaction(
+        () => this.editedComment?.isDeleted,
+        (isGone) => isGone && this.endEdit(),
+      ),
+      reaction(
+        () => this.replyParent?.isDeleted || this.answered?.isDeleted,
+        (isGone) => isGone && this.endReply(),
+      ),
+    ]
   }
   onClose() {
-    this.stop()
+    for (const stop of this.stops) stop()
   }
 
   /** Lists that show the post have brought it before its page asks for it. */
@@ -63,15 +72,29 @@ export class FeedDetailController {
 
   /** Leaving now would lose something. */
   get isWritten() {
-    return (!!this.text && !this.isBegun) || this.images.length > 0
+    return (!!this.mentions.text && !this.isBegun) || this.images.length > 0
   }
+  /** An edit that breaks off would come back as a new comment. */
+  get written() {
+    const { text, images } = this.editedComment ? this.draft : { text: this.mentions.text, images: this.images }
+    return text || images.length ? { text, images } : undefined
+  }
+  resume({ text, images }: { text: string; images: HeldFile[] }) {
+    this.fill(text, images)
+  }
+
   /** Nothing stands there but the name of whom it answers. */
   private get isBegun() {
-    return !!this.answered && this.text === nameIn(this.answered)
+    return !!this.answered && this.mentions.text === nameIn(this.answered)
+  }
+  /** Whoever wrote what the comment would stand under takes none. One that is there can still be corrected. */
+  get isClosed() {
+    const isLocked = (post?: FeedModel) => !!post && posts().isLocked(post, 'is_komentar_locked')
+    return !this.editedComment && [this.post, this.replyParent].some(isLocked)
   }
   /** Neither blanks nor a picture say anything alone. */
   get canSend() {
-    return !!this.text.trim()
+    return !!this.mentions.text.trim() && !this.isClosed
   }
 
   toggleReplies(key: string) {
@@ -82,47 +105,40 @@ export class FeedDetailController {
   commentOnPost() {
     if (this.editedComment) this.endEdit()
     this.endReply()
-    this.focus?.()
+    this.mentions.focus?.()
   }
   /** An answer to a reply stands beside it, under the same comment, and begins with the name of whom it answers. */
   reply(comment: FeedModel, to: FeedModel) {
     if (this.editedComment) this.endEdit()
     this.endReply()
-    this.replyParentKey = comment.key
+    this.replyParent = comment
     this.answered = to
-    if (to !== comment && !this.text) this.text = nameIn(to)
-    this.focus?.()
+    if (to !== comment && !this.mentions.text) this.mentions.text = nameIn(to)
+    this.mentions.focus?.()
   }
   endReply() {
-    if (this.isBegun) this.text = ''
+    if (this.isBegun) this.mentions.text = ''
     this.answered = undefined
-    this.replyParentKey = undefined
+    this.replyParent = undefined
   }
   edit(comment: FeedModel) {
-    if (!this.editedComment) this.draft = { text: this.text, images: this.images }
+    if (!this.editedComment) this.draft = { text: this.mentions.text, images: this.images }
     this.editedComment = comment
-    this.fill(comment.description)
-    this.focus?.()
+    this.fill(
+      comment.description,
+      comment.imagePath.map((file) => ({ file })),
+    )
+    this.mentions.focus?.()
   }
   endEdit() {
     this.fill(this.draft.text, this.draft.images)
     this.editedComment = undefined
   }
-  /** Nobody is typing a name in what is put there. */
-  private fill(text = '', images: PickedFile[] = []) {
-    this.text = text
+  private fill(text?: string, images: HeldFile[] = []) {
+    this.mentions.fill(text)
     this.images = images
-    this.mentions.close()
   }
 
-  onDescriptionChanged(text: string) {
-    this.text = text
-    this.mentions.onDescriptionChanged(text)
-  }
-  onUserSelected(user: UserModel) {
-    this.text = this.mentions.getDescription(this.text, user)
-    this.focus?.()
-  }
   /** A comment has one picture at most. */
   uploadImage(file: PickedFile) {
     this.images = [file]
@@ -136,27 +152,32 @@ export class FeedDetailController {
       try {
         await (this.editedComment ? this.saveEdit(this.editedComment) : this.saveComment())
       } catch (error) {
+        const subject = this.editedComment ?? this.replyParent
+        if ((error as RequestError).status === 404 && subject) await posts().refresh(subject)
         MessageUtils.general(`Gagal melakukan posting komentar\n${(error as Error).message}`)
       }
     })
   }
 
   private async saveComment() {
-    const { text, images, replyParentKey: parentKey } = this
-    if (!(await posts().send.comment(this, parentKey ?? this.postKey, text, images))) return
+    const parentKey = this.replyParent?.key
+    const { text } = this.mentions
+    if (!(await posts().send.comment(this, parentKey ?? this.postKey, text, this.images as PickedFile[]))) return
     this.fill()
     if (parentKey && !this.openedReplies.includes(parentKey)) this.toggleReplies(parentKey)
   }
 
   private async saveEdit(comment: FeedModel) {
-    await LoadingUtils.during(() => this.feedRepository.editFeed(comment, this.text, this.images))
+    await posts().send.edit(comment, this.mentions.text, this.images)
     this.endEdit()
   }
 
-  /** When as many are here as the post counts, no further page is asked for. */
+  /** Where the pages before hold as many as the post counts, no further one is asked for. */
   private async loadComments(query: PageQuery): Promise<FeedModel[]> {
-    const isComplete = query.page > 1 && this.comments.rows.length === this.post?.commentCount
-    return isComplete ? [] : this.feedRepository.getListKomentar(this.postKey, query)
+    const before = (query.page - 1) * query.limit
+    return before > 0 && before === this.detail.value?.commentCount
+      ? []
+      : this.feedRepository.getListKomentar(this.postKey, query)
   }
 }
 

@@ -5,13 +5,16 @@ import { Remote } from '@/state/remote'
 import { pause } from '@/utils/utility'
 
 /** The name that is being typed at the end of a text. */
-const mentionPattern = /(@\w*[a-zA-Z1-9]$)/
+const mentionPattern = /(@[\w.]*[a-zA-Z1-9]$)/
 const LONGEST = 280
 const PAUSE = 300
 
-/** Offers people while somebody types a name after "@". */
+/** A text in which people are named: they are offered while somebody types a name after "@". */
 export class Mentions {
   private readonly userRepository = new UserRepository()
+  text = ''
+  /** Puts the cursor into the text field, which sets this. */
+  focus?: () => void = undefined
   private typed = ''
   /** Nothing is offered without it. */
   userList?: Remote<UserModel[]> = undefined
@@ -21,20 +24,24 @@ export class Mentions {
   }
 
   onDescriptionChanged(text: string) {
+    this.text = text
     const typed = (text.length <= LONGEST && mentionPattern.exec(text)?.[0]) || ''
     if (typed === this.typed) return
     this.typed = typed
     this.userList = typed ? this.filterByUsername(typed) : undefined
   }
 
-  /** The text with the whole name in it. */
-  getDescription(text: string, { userName }: UserModel) {
+  /** Puts the whole name into the text. */
+  onUserSelected({ userName }: UserModel) {
     this.typed = userName
     this.userList = undefined
-    return text.replace(mentionPattern, () => userName)
+    this.text = this.text.replace(mentionPattern, () => userName)
+    this.focus?.()
   }
 
-  close() {
+  /** Nobody is typing a name in what is put there. */
+  fill(text = '') {
+    this.text = text
     this.typed = ''
     this.userList = undefined
   }

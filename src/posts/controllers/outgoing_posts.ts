@@ -1,26 +1,29 @@
 import { session } from '@/controllers/user_controller'
+import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
+import { filesToSend } from '@/services/repository/download'
 import { isUnanswered } from '@/services/repository/unanswered'
-import { getTimeNow } from '@/utils/clock'
+import { getTimeNow, isTimeKnown } from '@/utils/clock'
 import { momentOf } from '@/utils/date_helper'
 import { LoadingUtils } from '@/utils/loader'
-import { FeedModel } from '../models/feed_model'
+import type { FeedModel } from '../models/feed_model'
 import { FeedRepository } from '../services/feed_repository'
 
 type OutgoingPost = {
   /** Where it is written: the same text from there is another try, from elsewhere it is meant once more. */
   from: object
+  /** Under which post, or in whose name: anywhere else it is another one. */
+  to: string
   text: string
   images: PickedFile[]
-  /** The keys of the posts that it answers and repeats. */
-  answers?: string
+  /** The key of the post that it repeats. */
   repeats?: string
   send: () => Promise<FeedModel>
   /** The newest of those among which it stands once it has arrived. */
   newest: () => Promise<FeedModel[]>
 }
 
-type SentPost = OutgoingPost & { since: number }
+type SentPost = OutgoingPost & { since: number; others: FeedModel[] }
 
 const NEWEST = { page: 1, limit: 10 }
 /** The back end tells times in whole seconds. */
@@ -32,9 +35,10 @@ const TOLERANCE = 5000
  */
 export class OutgoingPosts {
   private readonly feedRepository = new FeedRepository()
-  /** What was sent from there last and is without an answer. */
-  private readonly unanswered = new WeakMap<object, SentPost>()
-  private isBusy = false
+  /** What was sent from there last and is without an answer, by where it would stand. */
+  private readonly unanswered = new WeakMap<object, Map<string, SentPost>>()
+  /** From where something is being sent. */
+  private readonly busy = new WeakSet<object>()
   /** The promise before the first post is given once. */
   private hasPromised = false
 
@@ -46,6 +50,7 @@ export class OutgoingPosts {
     const body = `${session().user?.hak_edit_id_sekolah}`
     return this.publish({
       from,
+      to: isKwartir ? body : '',
       text,
       images,
       send: () => (isKwartir ? postFeedKwartir : postFeed)(text, images),
@@ -54,62 +59,70 @@ export class OutgoingPosts {
   }
   repost(from: object, key: string, text = '', images: PickedFile[] = []) {
     const send = () => this.feedRepository.postRepostFeed(key, text, images[0])
-    return this.publish({ from, text, images, repeats: key, send, newest: () => this.ownNewest() })
+    return this.publish({ from, to: key, text, images, repeats: key, send, newest: () => this.ownNewest() })
   }
   comment(from: object, key: string, text: string, images: PickedFile[]) {
     const send = () => this.feedRepository.postCommandFeed(key, text, images[0])
     const newest = async () => (await this.feedRepository.getDetailFeed(key)).replyTweetKeyList ?? []
-    return this.once(() => this.deliver({ from, text, images, answers: key, send, newest }))
+    return this.once(from, () => this.deliver({ from, to: key, text, images, send, newest }))
+  }
+
+  /** The pictures that a post keeps are sent with it again. */
+  edit(post: FeedModel, text: string, images: HeldFile[]) {
+    const save = async () => this.feedRepository.editFeed(post, text, await filesToSend(images))
+    return LoadingUtils.during(save, { isSending: true })
   }
 
   private publish(outgoing: OutgoingPost) {
-    return this.once(async () => {
+    return this.once(outgoing.from, async () => {
       if (!this.hasPromised && !session().user?.count_post) await confirmFirstPost()
       this.hasPromised = true
       return this.deliver(outgoing)
     })
   }
 
-  private async once(publish: () => Promise<FeedModel>) {
-    if (this.isBusy) return
-    this.isBusy = true
+  private async once(from: object, publish: () => Promise<FeedModel>) {
+    if (this.busy.has(from)) return
+    this.busy.add(from)
     try {
       return await publish()
     } finally {
-      this.isBusy = false
+      this.busy.delete(from)
     }
   }
 
   private async deliver(outgoing: OutgoingPost) {
-    const post = await LoadingUtils.during(() => this.sendOrFind(outgoing))
-    // Not every answer brings them along.
-    post.description ??= outgoing.text
-    if (outgoing.answers) post.parentkey ??= FeedModel.find(outgoing.answers)
+    const post = await LoadingUtils.during(() => this.sendOrFind(outgoing), { isSending: true })
     this.onArrived(post)
     return post
   }
 
   private async sendOrFind(outgoing: OutgoingPost) {
-    const { from, text, images } = outgoing
-    const earlier = this.unanswered.get(from)
+    const { from, to, text, images } = outgoing
+    const unanswered = this.unanswered.get(from) ?? new Map<string, SentPost>()
+    this.unanswered.set(from, unanswered)
+    const earlier = unanswered.get(to)
     const there = earlier && (await find(earlier))
     if (there) {
       // Whoever corrects what has arrived after all does not mean a second one.
       const post = isSame(earlier, outgoing) ? there : await this.feedRepository.editFeed(there, text, images)
-      this.unanswered.delete(from)
+      unanswered.delete(to)
       return post
     }
-    const sent = { ...outgoing, since: +getTimeNow() - TOLERANCE }
+    // Where nobody tells the time, a new one is known by not having been there before.
+    const sent = isTimeKnown()
+      ? { ...outgoing, since: +getTimeNow() - TOLERANCE, others: [] }
+      : { ...outgoing, since: 0, others: await outgoing.newest() }
     try {
       const post = await outgoing.send()
-      this.unanswered.delete(from)
+      unanswered.delete(to)
       return post
     } catch (error) {
       if (!isUnanswered(error)) throw error
-      this.unanswered.set(from, sent)
+      unanswered.set(to, sent)
       const post = await find(sent).catch(() => undefined)
       if (!post) throw error
-      this.unanswered.delete(from)
+      unanswered.delete(to)
       return post
     }
   }
@@ -124,14 +137,15 @@ const isSame = (one: OutgoingPost, other: OutgoingPost) =>
   one.images.length === other.images.length &&
   one.images.every((image, index) => image === other.images[index])
 
-const find = async ({ text, images, repeats, newest, since }: SentPost) =>
+const find = async ({ text, images, repeats, newest, since, others }: SentPost) =>
   (await newest()).find(
     (post) =>
       post.userId === session().user?.userId &&
       (post.description ?? '').trim() === text.trim() &&
       post.imagePath.length === images.length &&
       post.childRetwetkey?.key === repeats &&
-      +momentOf(post.createdAt) >= since,
+      +momentOf(post.createdAt) >= since &&
+      !others.some(({ key }) => key === post.key),
   )
 
 async function confirmFirstPost() {

@@ -1,16 +1,17 @@
 import { compareStructural, reaction, runInAction } from 'mobx'
 import { session } from '@/controllers/user_controller'
 import { copyText } from '@/platform/clipboard'
+import type { RouteName } from '@/routes'
+import type { RequestError } from '@/services/repository/request'
 import { orNothing } from '@/services/repository/unanswered'
 import { flip } from '@/state/flip'
 import { isReadFurtherDown } from '@/state/list_place'
-import type { PagedList } from '@/state/paged_list'
+import { type PagedList, without } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { type Action, runAction } from '@/state/run_action'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import type { RouteName } from '@/utils/routes'
 import { ShareUtils } from '@/utils/share_utils'
 import { cprint } from '@/utils/utility'
 import { FeedModel } from '../models/feed_model'
@@ -51,6 +52,10 @@ type Kept = {
 }
 type People = { blocked: string[]; muted: string[] }
 
+/** What an officer writes for a unit is the unit's. */
+const isBy = (people: string[], { userId = '', tweetType }: FeedModel) =>
+  tweetType !== 'kwartir_tweet' && people.includes(userId)
+
 /** A repost without words passes on what it repeats. */
 const originalOf = (post: FeedModel): FeedModel =>
   post.childRetwetkey && !post.description?.trim() && !post.imagePath.length ? originalOf(post.childRetwetkey) : post
@@ -82,14 +87,28 @@ export class PostsController {
   isLiked({ likeList }: FeedModel) {
     return likeList.includes(session().user?.userId ?? '')
   }
-  isBlocked({ userId = '' }: FeedModel) {
-    return this.unwanted.blocked.includes(userId)
+  isBlocked(post: FeedModel) {
+    return isBy(this.unwanted.blocked, post)
   }
-  /** The post that a repost shows, unless it is gone or its author is not to be heard. */
+  /** Its author shows posts to followers alone, and the person is none. */
+  isPrivate(post: FeedModel) {
+    const { is_admin, followingList = [] } = session().user ?? {}
+    const isForFollowers = post.tweetType === 'tweet' && !!post.user?.is_profile_feed_locked
+    return isForFollowers && !this.isOwn(post) && !is_admin && !isBy(followingList, post)
+  }
+  /** Its author does not want this of others. */
+  isLocked(post: FeedModel, lock: 'is_komentar_locked' | 'is_repost_locked') {
+    return !!post.user?.[lock] && !this.isOwn(post) && !session().user?.is_admin
+  }
+  /** It is gone, its author is not to be heard, or speaks to others alone. */
+  private isHidden(post: FeedModel) {
+    const { blocked, muted } = this.unwanted
+    return post.isDeleted || isBy([...blocked, ...muted], post) || this.isPrivate(post)
+  }
+  /** The post that a repost shows. */
   repeatedBy({ childRetwetkey }: FeedModel) {
     const post = childRetwetkey && originalOf(childRetwetkey)
-    const { blocked, muted } = this.unwanted
-    return post && !post.isDeleted && ![...blocked, ...muted].includes(post.userId ?? '') ? post : undefined
+    return post && !this.isHidden(post) ? post : undefined
   }
 
   /** New posts that belong to the list come first in it, and deleted ones leave it, until the answer is called. */
@@ -109,10 +128,12 @@ export class PostsController {
     if (tweetType === 'kegiatan_revamp' && Number(kegiatanId)) Nav.to('/giat-detail-kegiatan', Number(kegiatanId))
   }
   openAuthor({ userId }: FeedModel) {
+    // Without a number, that page is the reader's own.
+    if (!userId) return
     PermissionsMenuUtils.definePermissions('view-user', () => Nav.to('/profile-page', userId))
   }
   openComments({ key }: FeedModel) {
-    PermissionsMenuUtils.definePermissions('create-feed-comment', () => Nav.to('/feed-detail-comment-page', key))
+    Nav.to('/feed-detail-comment-page', key)
   }
   copy({ description }: FeedModel) {
     if (!description) return
@@ -127,10 +148,16 @@ export class PostsController {
         key: `like ${key}`,
         isOn: () => this.isLiked(post),
         show: (isLiked) => this.showLike(post, isLiked),
-        send: (isLiked) => this.feedRepository.likeFeed(key, isLiked),
+        send: (isLiked) => this.feedRepository.likeFeed(key, isLiked).catch((error) => this.orGone(post, error)),
         ask: async () => this.isLiked(await this.feedRepository.getDetailFeed(key)),
       }),
     )
+  }
+
+  /** Nobody likes what is no longer there, so that it leaves the lists, too. */
+  private orGone(post: FeedModel, error: RequestError) {
+    if (error.status === 404) this.remove(post)
+    throw error
   }
 
   share(post: FeedModel) {
@@ -147,8 +174,7 @@ export class PostsController {
 
   /** Repeats a post without any words. */
   repost(post: FeedModel) {
-    const original = originalOf(post)
-    PermissionsMenuUtils.definePermissions('create-feed-repost', async () => {
+    this.passOn(post, async (original) => {
       try {
         if (await this.send.repost(original, original.key)) MessageUtils.success('Postingan dibagikan ulang')
       } catch (error) {
@@ -156,9 +182,17 @@ export class PostsController {
       }
     })
   }
-
   repostWithText(post: FeedModel) {
-    PermissionsMenuUtils.definePermissions('create-feed-repost', () => Nav.to('/retweet-compose', originalOf(post).key))
+    this.passOn(post, ({ key }) => Nav.to('/retweet-compose', key))
+  }
+  /** Says at once what is not to be repeated, before anybody writes to it. */
+  private passOn(post: FeedModel, run: (original: FeedModel) => unknown) {
+    const original = originalOf(post)
+    PermissionsMenuUtils.definePermissions('create-feed-repost', () => {
+      if (original !== post && this.isHidden(original)) return MessageUtils.failed('Postingan tidak tersedia')
+      if (this.isLocked(original, 'is_repost_locked')) return MessageUtils.failed('Repost ditutup oleh penulis')
+      return run(original)
+    })
   }
 
   /** The post as it is now, or null when it is gone: then no list shows it any longer. */
@@ -188,7 +222,7 @@ export class PostsController {
     return runAction({
       confirm: { title: `Apakah yakin ingin menghapus ${kind} ini?`, isRed: true },
       ...words,
-      run: () => this.feedRepository.deleteFeed(post.key).catch(orNothing),
+      run: () => this.feedRepository.deleteFeed(post.key),
       after: (answer) => {
         this.drop(post)
         after?.(answer)
@@ -198,13 +232,12 @@ export class PostsController {
 
   private show(post: FeedModel) {
     const { childRetwetkey, parentkey } = post
-    const withPost = (posts: FeedModel[] = []) => [post, ...posts.filter(({ key }) => key !== post.key)]
     runInAction(() => {
-      if (parentkey) parentkey.replyTweetKeyList = withPost(parentkey.replyTweetKeyList)
+      if (parentkey) parentkey.replyTweetKeyList = [post, ...without([post], parentkey.replyTweetKeyList ?? [])]
       for (const [list, { belongs, onAbove }] of this.lists) {
         if (!belongs(post)) continue
         if (onAbove && isReadFurtherDown(list)) onAbove()
-        else list.rows = withPost(list.rows)
+        else list.add(post)
       }
     })
     const answered = childRetwetkey ?? parentkey
@@ -240,7 +273,7 @@ export class PostsController {
       const hidden = ({ blocked, muted }: People) => (isQuiet ? [...blocked, ...muted] : blocked)
       const isBack = hidden(before).some((userId) => !hidden(now).includes(userId))
       if (isBack && list.rows.length) list.reload()
-      else for (const post of list.rows) if (hidden(now).includes(post.userId ?? '')) list.remove(post)
+      else list.remove(...list.rows.filter(({ userId = '' }) => hidden(now).includes(userId)))
     }
   }
 

@@ -82,15 +82,19 @@ export interface FeedModel extends RecordOf<typeof fields> {
 
 const shared = new SharedRecords<FeedModel>()
 
-/** Endpoints that do not bring such a post name its key alone, or nothing at all. */
+/** Endpoints that do not bring such a post name its key alone, or send an empty record. */
 const postIn = (value: unknown) =>
-  isRecord(value) && `${value.key}` !== 'null' ? FeedModel.fromJson(value) : undefined
+  isRecord(value) && `${value.key}` !== 'null' && (value.key || value._id) ? FeedModel.fromJson(value) : undefined
 const isKey = (value: unknown) => typeof value === 'string' && !['', '-', 'null'].includes(value)
 
 export const FeedModel = {
   find: shared.find,
   ofKegiatan: (id: number) => shared.search(({ kegiatanId }) => Number(kegiatanId) === id),
   forget: shared.clear,
+  /** For what is asked for now: whatever somebody changes before the answer comes stays as it is. */
+  get asked() {
+    return shared.asked(FeedModel.fromJson)
+  },
   fromJson(json: unknown): FeedModel {
     const given = json as Json
     const { user, childRetwetkey, comments } = given
@@ -106,7 +110,7 @@ export const FeedModel = {
       id: own.key,
       parentkey: postIn(given.parentkey),
       childRetwetkey: isKey(childRetwetkey) ? null : postIn(childRetwetkey),
-      replyTweetKeyList: Array.isArray(comments) ? comments.map(FeedModel.fromJson) : undefined,
+      replyTweetKeyList: Array.isArray(comments) ? comments.flatMap((comment) => postIn(comment) ?? []) : undefined,
       isDeleted: false,
     }
     const known = shared.share(post, fields.absentIn(named))

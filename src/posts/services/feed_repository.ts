@@ -12,19 +12,21 @@ const tagsOf = (description: string) => JSON.stringify(getHashTags(description))
 
 /** Every request about posts. Those that write one answer the saved post. */
 export class FeedRepository extends Repository {
-  getListFeed = ({ page, limit }: Page) => this.list('feed/get-feed', FeedModel, { page, limit })
+  getListFeed = ({ page, limit }: Page) => this.list('feed/get-feed', FeedModel.asked, { page, limit })
   getListFeedProfile = (userId: string, query: Page) => this.ofProfile(userId, query, 'semua')
   getListFeedProfileKomentar = (userId: string, query: Page) => this.ofProfile(userId, query, 'komentar')
   getListFeedProfileImage = (userId: string, query: Page) => this.ofProfile(userId, query, 'galery')
   getListFeedKwartir = (sekolahId: string, { page, limit }: Page) =>
-    this.list('feed/get-feed-kwartir', FeedModel, { page, limit, sekolahId, filter: 'semua' })
-  getListKomentar = (key: string, { page, limit }: Page) => this.list('feed/comments', FeedModel, { key, page, limit })
+    this.list('feed/get-feed-kwartir', FeedModel.asked, { page, limit, sekolahId, filter: 'semua' })
+  getListKomentar = (key: string, { page, limit }: Page) =>
+    this.list('feed/comments', FeedModel.asked, { key, page, limit })
 
   async getDetailFeed(key: string) {
+    const { fromJson } = FeedModel.asked
     const { data } = await this.get('feed', { key })
     const [post, more] = (data ?? []) as [object?, { listCommand?: unknown[] }?]
     if (!post) throw new RequestError('Postingan tidak tersedia', 404)
-    return FeedModel.fromJson({ ...post, comments: more?.listCommand })
+    return fromJson({ ...post, comments: more?.listCommand })
   }
 
   postFeed = (description: string, images: PickedFile[] = []) =>
@@ -63,7 +65,15 @@ export class FeedRepository extends Repository {
   deleteFeed = (key: string) => this.write('delete', `feed?key=${encodeURIComponent(key)}`)
 
   private ofProfile = (userId: string, { page, limit }: Page, filter: string) =>
-    this.list('feed/get-by-profile', FeedModel, { userId, page, limit, filter })
-  private save = async (path: string, values: Record<string, unknown>) =>
-    FeedModel.fromJson(await this.write('post', path, values))
+    this.list('feed/get-by-profile', FeedModel.asked, { userId, page, limit, filter })
+  /** Not every answer brings the words along, or the posts that it is about. */
+  private async save(path: string, values: Record<string, unknown>) {
+    const [answered, repeated] = [values.keyReplyParent, values.keyRepostParent].map((key) => FeedModel.find(`${key}`))
+    const answer = (await this.write('post', path, values)) as { description?: string }
+    const post = FeedModel.fromJson({ ...answer, description: answer.description ?? values.description })
+    post.parentkey ??= answered
+    // Its key alone would say that it is gone.
+    post.childRetwetkey = repeated ?? post.childRetwetkey
+    return post
+  }
 }

@@ -4,6 +4,7 @@ import { type Person, Preferences } from '@/utils/preferences'
 import { type Query, Repository } from './repository'
 import { DioOptions, RequestError, type Values } from './request'
 import { exchange } from './tokens'
+import { orNobody } from './unanswered'
 
 const AccountModel = record({
   id: textForm(),
@@ -11,13 +12,6 @@ const AccountModel = record({
   is_login_tipe: text(),
   parentIdActive: text(''),
 })
-
-/** A refused look-up means that the back end does not know it. One in trouble has not looked. */
-const orUnknown = (error: unknown) => {
-  const { status = 0 } = error as RequestError
-  if (status < 400 || status >= 500) throw error
-  return undefined
-}
 
 /** Signing in and registering. Until that is done, the session is still that of whoever was here before. */
 export class AuthRepository extends Repository {
@@ -31,15 +25,21 @@ export class AuthRepository extends Repository {
     return { uid, userId, idAnggota: account.id }
   }
 
-  findAccount = (uid: string) => this.ask('user/get-user-no-auth', AccountModel, { userId: uid }).catch(orUnknown)
+  findAccount = (uid: string) => this.ask('user/get-user-no-auth', AccountModel, { userId: uid }).catch(orNobody)
 
   getUser = () => this.certain('auth/me-v2', UserModel)
+  /** Whether the back end no longer takes the session. Headers of its own keep the request from ending it. */
+  isRefused = () =>
+    this.get('auth/me-v2', {}, { headers: DioOptions.getOptionsWithUserId() }).then(
+      () => false,
+      ({ status }: RequestError) => status === 401 || status === 403 || status === 404,
+    )
 
   getAnggotaVantrel = (idanggota: string) => this.ask('vantrel/data/register-anggota', UserModel, { idanggota })
   /** The account of a member, or "". */
   getUserByidAnggota = async (idAnggota: string) => {
     const account = record({ userId: text('') })
-    const found = await this.ask('user/get-detail-by-id-anggota-no-auth', account, { idAnggota }).catch(orUnknown)
+    const found = await this.ask('user/get-detail-by-id-anggota-no-auth', account, { idAnggota }).catch(orNobody)
     return found?.userId ?? ''
   }
   /** The member whose card this is, with the account that the member has, if any. */

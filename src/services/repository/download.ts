@@ -1,12 +1,12 @@
 import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import { type HeldFile, isPicked, shownFile } from '@/models/file_model'
-import { makeFile, type PickedFile, saveToDownloads } from '@/platform/files'
+import { makeFile, type PickedFile, readBase64, saveToDownloads } from '@/platform/files'
 import { runAction } from '@/state/run_action'
 import { extensionOf, safeName, uniqueName } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
 import { getFile, Repository } from './repository'
-import { OFFLINE, TOO_SLOW } from './request'
+import type { RequestError } from './request'
 
 /** Anybody may have written what a record names: only documents of the network, never an endpoint of the session. */
 function onNetwork(address: string) {
@@ -34,13 +34,29 @@ async function fetchHeld(held: HeldFile) {
   return here
 }
 
-/** Stored files for which somebody answers, but not with them. Without a network that is known of none. */
+/** Any other trouble may pass, and the file with it be there again. */
+export const isGone = ({ status = 0 }: RequestError) => [404, 410].includes(status)
+
+/** Others may add something at the same time: only what it holds tells what was sent from here. */
+export const contentAt = (address = '') =>
+  urlToFile(address)
+    .then(readBase64)
+    .catch((error) => {
+      if (!isGone(error)) throw error
+      return ''
+    })
+
+/** All files but the stored ones that hold the same as one that was picked. */
+export async function withoutArrived(files: HeldFile[]) {
+  const picked = await Promise.all(files.filter(isPicked).map(readBase64))
+  const isCopy = async (held: HeldFile) => !isPicked(held) && picked.includes(await contentAt(held.file))
+  const are = await Promise.all(files.map(isCopy))
+  return files.filter((_, index) => !are[index])
+}
+
+/** The stored files that are no longer there. */
 export async function missingOf(files: HeldFile[]) {
-  const isMissing = (held: HeldFile) =>
-    fetchHeld(held).then(
-      () => false,
-      ({ message }: Error) => ![OFFLINE, TOO_SLOW].includes(message),
-    )
+  const isMissing = (held: HeldFile) => fetchHeld(held).then(() => false, isGone)
   const are = await Promise.all(files.map((held) => !isPicked(held) && isMissing(held)))
   return files.filter((_, index) => are[index])
 }
@@ -50,8 +66,11 @@ export const filesToSend = (files: HeldFile[]) =>
   Promise.all(
     files.map(async (held) => {
       if (isPicked(held)) return held
-      return fetchHeld(held).catch(() => {
-        throw new Error(`${shownFile(held).name ?? 'File'} belum termuat. Periksa jaringan Anda, lalu coba lagi.`)
+      return fetchHeld(held).catch((error) => {
+        const next = isGone(error)
+          ? 'sudah tidak ada di server. Ganti atau hapus dari isian ini, lalu simpan lagi.'
+          : 'belum termuat. Periksa jaringan Anda, lalu coba lagi.'
+        throw new Error(`${shownFile(held).name ?? 'File'} ${next}`)
       })
     }),
   )
@@ -83,10 +102,14 @@ export const downloadFileDio = (address: string, title: string) =>
     failure: 'Gagal mengunduh dokumen',
   })
 
+/** Spreadsheets take digits for a number, whose first signs or last digits are then lost, unless a formula gives them. */
+const isLostAsNumber = (text: string) => /^(0\d+|\d{12,}|\+\d[\d -]*)$/.test(text)
+
 /** A spreadsheet would run a text that begins like a formula, and an Indonesian one reads "24.3" as 243. */
 function cellOf(value: unknown) {
   if (typeof value === 'number') return `"${value}"`.replace('.', ',')
   const text = `${value ?? ''}`.replaceAll('"', '""')
+  if (isLostAsNumber(text)) return `"=""${text}"""`
   return `"${/^[=+\-@\t\r]/.test(text) ? "'" : ''}${text}"`
 }
 

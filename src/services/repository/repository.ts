@@ -24,7 +24,7 @@ import {
   written,
 } from './request'
 import { renewToken } from './tokens'
-import { orUnsure } from './unanswered'
+import { orNothing, orRepeat, orUnsure } from './unanswered'
 
 /** A key with a list is sent once for each of its values. */
 export type Query = Record<string, string | number | undefined | string[]>
@@ -102,7 +102,8 @@ export class Repository {
   async submit(...[method, path, values = {}, type, option]: Writing) {
     const body = method === 'get' ? undefined : encodeBody(values, type)
     const ask = () => send(method.toUpperCase() as Method, path, body, option).catch(orUnsure)
-    return confirmed(await (hasFile(body) ? ask() : once(`${method} ${path} ${JSON.stringify(values)}`, ask)))
+    const sent = hasFile(body) ? ask() : once(`${method} ${path} ${JSON.stringify(values)}`, ask)
+    return confirmed(await (method === 'delete' ? gone(sent) : sent))
   }
 
   private read(path: string, query: Query = {}, { post, ...option }: ReadOption = {}) {
@@ -128,6 +129,10 @@ function rowsIn<T>({ data }: Answer, model: Model<T>): T[] {
   return sentAs(rows.length, readAll(rows, model.fromJson))
 }
 
+/** What somebody else has deleted, or the try before this one, is gone as well. */
+const gone = async (deleted: Promise<Answer>) =>
+  (await deleted.catch(orNothing).catch(orRepeat)) ?? ({ status: 200 } satisfies Answer)
+
 /** Whoever asks for the same change while it is on its way waits for that one, and hears of it after the first. */
 function once(change: string, ask: () => Promise<Answer>) {
   const { held } = Lifetime.current
@@ -141,7 +146,10 @@ function once(change: string, ask: () => Promise<Answer>) {
 async function send(method: Method, path: string, body?: BodyInit, { headers, isSlow, userID }: Option = {}) {
   const seconds = isSlow ? SECONDS.slow : undefined
   const ask = (own: Headers) => request(method, path, body, userID ? { ...own, userID } : own, seconds)
-  return accept(method, await authorized(ask, headers))
+  const answer = await authorized(ask, headers)
+  // A number that stands in place of the session is refused as a session is where nobody has it.
+  const isUnknown = answer.status === 401 && headers?.Authorization?.startsWith('Basic')
+  return accept(method, isUnknown ? { ...answer, status: 404 } : answer)
 }
 
 /** Other servers than the back end get no token. */

@@ -10,12 +10,14 @@ import { NetworkHelper } from './network_helper'
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 export type Values = Record<string, unknown>
 export type Headers = Record<string, string>
+/** What is wrong with single fields, by their keys. */
+type Reasons = Record<string, string[]>
 export type Answer = {
   status: number
   data?: unknown
   /** How many rows there are in all, beside those of one page. */
   page?: unknown
-  meta?: { status?: string; message?: string; errors?: Record<string, string[]>[] }
+  meta?: { status?: string; message?: string; errors?: Reasons | Reasons[] }
   /** It is no word of the back end, but a page of whatever stands between. */
   isForeign?: boolean
 }
@@ -32,30 +34,39 @@ const NOT_DONE = 'Perubahan tidak dapat disimpan'
 export const SECONDS = { slow: 180, other: 30 }
 /** People wait for a deletion with the record before them. */
 const secondsToDelete = () => (Preferences.getLimitNetwork() ?? 10) + 4
-const formsWithFile = new WeakSet<FormData>()
+/** Nobody tells how much of a file has gone out, and the slowest networks take a second for so many bytes of it. */
+const SENT_IN_A_SECOND = 20_000
+/** How many bytes of files a form carries. */
+const fileSizes = new WeakMap<FormData, number>()
 
 /** A request that did not do what it was for, with the text that the user reads. Without a status nobody answered. */
 export class RequestError extends Error {
   constructor(
     message: string,
     readonly status?: number,
-    /** What is wrong with single fields, by their keys. */
-    readonly invalid: Record<string, string[]> = {},
+    readonly invalid: Reasons = {},
   ) {
     super(message)
   }
 }
 
+/** Nothing has gone out: there was no connection before. */
+export class UnsentError extends RequestError {
+  constructor() {
+    super(OFFLINE)
+  }
+}
+
 /** Where several are changed at once, the back end may say it of the first of them. */
 const reasonIn = ({ meta, data }: Answer) =>
-  meta?.message ?? (data as { message?: string }[] | undefined)?.[0]?.message ?? FAILED
+  meta?.message || (data as { message?: string }[] | undefined)?.[0]?.message || FAILED
 
 export function accept(method: Method, answer: Answer) {
   if (answer.isForeign) throw new RequestError(UNREADABLE)
   if (answer.status < 300) return answer
-  const [invalid] = answer.meta?.errors ?? []
+  const [invalid] = [answer.meta?.errors ?? []].flat()
   const [first] = method === 'POST' ? Object.values(invalid ?? {}) : []
-  throw new RequestError(first?.[0] ?? reasonIn(answer), answer.status, invalid)
+  throw new RequestError(first?.[0] || reasonIn(answer), answer.status, invalid)
 }
 
 /** Only 200 means that the back end has written; its other successes carry the reason why not. */
@@ -93,16 +104,23 @@ export function endpoint(path: string) {
 
 export const hasFile = (body?: BodyInit) =>
   body instanceof FormData
-    ? formsWithFile.has(body)
+    ? fileSizes.has(body)
     : body instanceof Blob || (typeof body === 'string' && body.includes(';base64,'))
+
+function secondsToSend(body?: BodyInit) {
+  const size =
+    body instanceof FormData ? fileSizes.get(body) : body instanceof Blob ? body.size : `${body ?? ''}`.length
+  return (size || 0) / SENT_IN_A_SECOND
+}
 
 /** Sends once and reads the envelope. Only an answer that never came, or that nobody can read, is an error here. */
 export function request(method: string, path: string, body?: BodyInit, headers?: Headers, seconds?: number) {
   const isForm = body instanceof FormData
   const init = { method, body, headers: isForm ? headers : { 'Content-Type': 'application/json', ...headers } }
   const usual = method === 'DELETE' ? secondsToDelete() : SECONDS.other
-  return call(endpoint(path), init, seconds ?? (hasFile(body) ? SECONDS.slow : usual), async (response, read) => {
-    hearTime(response.headers.get('Date'))
+  const limit = (seconds ?? (hasFile(body) ? SECONDS.slow : usual)) + secondsToSend(body)
+  return call(endpoint(path), init, limit, async (response, read, askedAt) => {
+    hearTime(response.headers.get('Date'), askedAt)
     return readAnswer(response, await read())
   })
 }
@@ -111,6 +129,8 @@ export function request(method: string, path: string, body?: BodyInit, headers?:
 export const requestFile = (address: string, name: string, headers?: Headers) =>
   call(encodeAddress(address), { headers }, SECONDS.slow, async (response, read): Promise<Answer> => {
     const content = await read()
+    // A store of files answers in a way of its own, but means the same by its status.
+    if (!response.ok && !headers && !parse(content)) throw new RequestError(UNREADABLE, response.status)
     if (!response.ok) return readAnswer(response, content)
     const type = response.headers.get('Content-Type') ?? ''
     if (/^text\/html/i.test(type)) throw new RequestError(UNREADABLE)
@@ -139,7 +159,7 @@ function parse(content: Uint8Array): unknown {
 /** Blanks and the like are encoded, what is encoded already stays. */
 const encodeAddress = (address: string) => encodeURI(address).replace(/%25/g, '%')
 
-type Read<T> = (response: Response, read: () => Promise<Uint8Array<ArrayBuffer>>) => Promise<T>
+type Read<T> = (response: Response, read: () => Promise<Uint8Array<ArrayBuffer>>, askedAt: number) => Promise<T>
 
 /**
  * Gives up after so many seconds in which nothing has arrived. Ends with the session in which it was asked: its answer
@@ -147,6 +167,9 @@ type Read<T> = (response: Response, read: () => Promise<Uint8Array<ArrayBuffer>>
  */
 function call<T>(address: string, init: RequestInit, seconds: number, use: Read<T>) {
   const early = takeSent(address, init)
+  const askedAt = early?.sentAt ?? Date.now()
+  // Browsers know it, phones do not.
+  const wasOffline = globalThis.navigator?.onLine === false
   const control = early?.control ?? new AbortController()
   const stop = () => control.abort()
   let timer = setTimeout(stop, seconds * 1000)
@@ -157,11 +180,12 @@ function call<T>(address: string, init: RequestInit, seconds: number, use: Read<
   const answer = (early?.answer ?? fetch(address, { ...init, signal: control.signal }))
     .then((response) => {
       hear()
-      return use(response, () => readPieces(response, hear))
+      return use(response, () => readPieces(response, hear), askedAt)
     })
     .catch((error) => {
       if (control.signal.aborted) throw new RequestError(TOO_SLOW)
-      throw error instanceof RequestError ? error : new RequestError(OFFLINE)
+      if (error instanceof RequestError) throw error
+      throw wasOffline ? new UnsentError() : new RequestError(OFFLINE)
     })
     .finally(() => clearTimeout(timer))
   return Lifetime.current.keep(answer, stop)
@@ -204,7 +228,7 @@ function append(form: FormData, key: string, value: unknown) {
   } else if (isPlain(value)) {
     for (const [inner, item] of Object.entries(value)) append(form, `${key}[${inner}]`, item)
   } else if (isFile(value)) {
-    formsWithFile.add(form)
+    fileSizes.set(form, (fileSizes.get(form) ?? 0) + value.size)
     appendFile(form, key, value)
   } else {
     form.append(key, textOf(value))

@@ -1,6 +1,6 @@
-import { CloudError } from '@/platform/cloud/cloud'
+import { CloudError } from '@/platform/cloud/cloud_error'
 import { UnreadableError } from '@/state/record'
-import { RequestError } from './request'
+import { OFFLINE, RequestError, UnsentError } from './request'
 
 /** Nobody has answered, or not so that it could be read: that says nothing about what was asked. */
 export const isUnanswered = (error: unknown) =>
@@ -23,7 +23,11 @@ export class UnsureError extends RequestError {
 
 /** For requests that change something. */
 export const orUnsure = (error: unknown) => {
-  throw isUnanswered(error) ? new UnsureError((error as Error).message) : error
+  const isSure = error instanceof UnsentError || !isUnanswered(error)
+  if (isSure) throw error
+  const { message } = error as Error
+  // It may have broken off behind the change.
+  throw new UnsureError(message === OFFLINE ? 'Koneksi terputus, silakan coba lagi' : message)
 }
 
 /** For a change that can be asked for again, whether it has been made or not. */
@@ -31,14 +35,20 @@ export const orRepeat = (error: unknown) => {
   throw error instanceof UnsureError ? Object.assign(error, { isRepeatable: true }) : error
 }
 
-/** Passes a failure on in these words, unless nobody has answered. */
+/** Passes a refusal on in these words. Trouble on the way says nothing about what was asked. */
 export const orSay = (text: string) => (error: unknown) => {
-  throw new Error(isUnanswered(error) ? 'Mohon maaf, terjadi kesalahan jaringan, silahkan coba lagi' : text)
+  throw new Error(isUndecided(error) ? 'Mohon maaf, terjadi kesalahan jaringan, silahkan coba lagi' : text)
 }
 
 /** Says in these words that the back end does not know what was asked for. */
 export const orUnknown = (text: string) => (error: unknown) => {
   throw error instanceof RequestError && error.status === 404 ? new RequestError(text, 404) : error
+}
+
+/** Nothing for somebody whom the back end does not know: it may refuse the question. One in trouble has not looked. */
+export function orNobody(error: unknown) {
+  if (!isRefusal(error) || isUndecided(error)) throw error
+  return undefined
 }
 
 /** Null where the back end does not know what was asked for. Any other failure says nothing about that. */

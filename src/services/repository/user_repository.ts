@@ -7,6 +7,7 @@ import { UserModel } from '@/models/user_model'
 import type { PageQuery } from '@/state/paged_list'
 import { Preferences } from '@/utils/preferences'
 import { Repository } from './repository'
+import { orRepeat } from './unanswered'
 
 /** The field of each section of a profile that says who may see it. */
 export const privacyLocks = {
@@ -31,11 +32,17 @@ export class UserRepository extends Repository {
 
   deleteUser = () => this.submit('get', 'user/delete-account')
   editProfil = (displayName: string, profilePic?: unknown) =>
-    this.write('post', 'user/edit-profile', { displayName, _method: 'PUT', ...(profilePic ? { profilePic } : {}) })
+    this.write('post', 'user/edit-profile', {
+      displayName,
+      _method: 'PUT',
+      ...(profilePic ? { profilePic } : {}),
+    }).catch(orRepeat)
   editAkun = (userName: string, noHp: string, email: string) =>
-    this.write('put', 'user/edit-akun', { userName, noHp, email }, 'Json')
+    this.write('put', 'user/edit-akun', { userName, noHp, email }, 'Json').catch(orRepeat)
   editAkunParent = (parentId: string, nickname: string, phoneNumber: string, email: string) =>
-    this.posttWithHeader('user/parent/update-profile', { nickname, phoneNumber, email }, parentId, 'Json')
+    this.posttWithHeader('user/parent/update-profile', { nickname, phoneNumber, email }, parentId, 'Json').catch(
+      orRepeat,
+    )
 
   lockPrivacyAccess = (section: PrivacySection, value: string) => this.updatePrivacy({ [privacyLocks[section]]: value })
   lockFeedAccess = (lock: PostLock, isLocked: boolean) => this.updatePrivacy({ [lock]: digit(isLocked) })
@@ -52,9 +59,9 @@ export class UserRepository extends Repository {
 
   getRefRegional = () => this.list('atas/ref-regional', NameIdModel)
   assignAdminRegional = (userId: string, regional_id: string) =>
-    this.write('post', 'atas/assign-role-admin-regional', { userId, regional_id, delete: false })
+    this.write('post', 'atas/assign-role-admin-regional', { userId, regional_id, delete: false }).catch(orRepeat)
   deleteAdminATAS = (userId: string, level: 'regional' | 'nasional') =>
-    this.write('post', `atas/assign-role-admin-${level}`, { userId, delete: true })
+    this.write('post', `atas/assign-role-admin-${level}`, { userId, delete: true }).catch(orRepeat)
 
   getUserDetail = (userId: string) => this.one('user/get-user', UserModel, { userId })
   getUserByColumn = (value: string) => this.one('user/filter-user', UserModel, { column: 'userName', value })
@@ -85,5 +92,5 @@ export class UserRepository extends Repository {
 
   private own = () => ({ userKey: Preferences.getUserId() })
   private updatePrivacy = (values: Record<string, string>) =>
-    this.write('post', 'user/privacyprofile/update', { ...values, user_id: Preferences.getUserId() })
+    this.write('post', 'user/privacyprofile/update', { ...values, user_id: Preferences.getUserId() }).catch(orRepeat)
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { DeedBar } from '@/components/appbars/deed_bar'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
+import { OwnerOr } from '@/components/pages/owner_or'
 import { useController } from '@/state/registry'
 import type { Remote } from '@/state/remote'
 import { type Approval, ApprovalController } from '../controllers/approval_controller'
@@ -15,16 +16,24 @@ type Props<T> = {
 
 /** A request, and the answers that it is open to. */
 export function ApprovalPage<T>({ kind, id, children }: Props<T>) {
-  const { title, deeds } = kind
+  const { title, deeds, reader } = kind
   const { request: data } = useController(ApprovalController<T>, kind, id)
   return (
     <RemotePage title={title} data={data}>
-      {(request) => (
-        <Page title={title}>
-          <PageBody>{children(request, data)}</PageBody>
-          {deeds && <DeedBar data={data} deeds={deeds} />}
-        </Page>
-      )}
+      {(request) => {
+        const page = (
+          <Page title={title}>
+            <PageBody>{children(request, data)}</PageBody>
+            {deeds && <DeedBar data={data} deeds={deeds} />}
+          </Page>
+        )
+        if (!reader) return page
+        return (
+          <OwnerOr title={title} whose={reader.whose(request)} permission={reader.permission}>
+            {page}
+          </OwnerOr>
+        )
+      }}
     </RemotePage>
   )
 }

@@ -3,7 +3,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import type { RequestError } from '@/services/repository/request'
 import { refreshShown } from '@/state/shown'
 
-type Answer<T> = Pick<Deed<T>, 'label' | 'isRed' | 'permission' | 'isOffered' | 'run' | 'success'> & {
+type Answer<T> = Pick<Deed<T>, 'label' | 'isRed' | 'permission' | 'isOffered' | 'part' | 'run' | 'success'> & {
   question: string
   /** Stands above the reason. */
   failure: string
@@ -95,21 +95,24 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
     }),
     each({ pengajuan }: Item): Deed<T>[] {
       const { id = 0 } = pengajuan ?? {}
-      const isOffered = (request: T) => waiting(request).includes(id)
+      const common = {
+        isOffered: (request: T) => waiting(request).includes(id),
+        part: (request: T) => itemsOf(request).find(({ pengajuan }) => pengajuan?.id === id),
+      }
       return [
         answer({
+          ...common,
           label: 'Tolak',
           permission: `post-bulk-reject-${key}`,
-          isOffered,
           question: `Apakah Anda yakin untuk menolak pencapaian ${name} ini?`,
           run: () => reject(id),
           success: done(`Pencapaian ${name} berhasil ditolak`),
           failure: 'Terjadi Kesalahan',
         }),
         answer({
+          ...common,
           ...consent,
           label: 'Setujui',
-          isOffered,
           question: `Apakah Anda yakin untuk menyetujui pencapaian ${name} ini?`,
           run: (request) => approve([id], request.anggota.id),
         }),

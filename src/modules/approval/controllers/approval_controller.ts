@@ -7,6 +7,8 @@ export type Approval<T> = {
   id: TypeApproval
   title: string
   load: (id: string) => Promise<T>
+  /** The address holds the number of the request alone: the request tells for whom it is, beside holders of the key. */
+  reader?: { whose: (request: T) => number | undefined; permission: string }
   deeds?: Deed<T>[]
 }
 

@@ -15,6 +15,8 @@ const kind = <T>(approval: Approval<T>) => approval
 const isUndecided = ({ approved_by }: { approved_by?: number }) => approved_by === 0
 const isPending = ({ status }: { status: string }) => status.toLowerCase() === 'pending'
 
+const whose = ({ anggota_id }: { anggota_id?: number }) => anggota_id
+
 /** Of a level, the member comes with another answer than what was sent. */
 async function loadSku(anggotaId: string) {
   const [{ items }, anggota] = await Promise.all([
@@ -43,6 +45,7 @@ export const approvals = {
     id: TypeApproval.Penghargaan,
     title: 'Permohonan Persetujuan Penghargaan',
     load: repository.getDetailApprovalPenghargaan,
+    reader: { whose, permission: 'approved-penghargaan' },
     deeds: claimed<ApprovalPenghargaanModel>({
       name: 'Penghargaan',
       isOffered: isUndecided,
@@ -55,6 +58,7 @@ export const approvals = {
     id: TypeApproval.KegiatanKursus,
     title: 'Permohonan Persetujuan Kegiatan Kursus',
     load: repository.getDetailApprovalKegiatanKursus,
+    reader: { whose, permission: 'approve-kegiatan-kursus' },
     deeds: claimed<ApprovalKegiatanKursusModel>({
       name: 'Kegiatan Kursus',
       isOffered: isUndecided,
@@ -75,11 +79,17 @@ export const approvals = {
       consent: 'Terima',
     }),
   }),
-  absensi: kind({ id: TypeApproval.Absensi, title: 'Absensi', load: repository.getDetailAbsensi }),
+  absensi: kind({
+    id: TypeApproval.Absensi,
+    title: 'Absensi',
+    load: repository.getDetailAbsensi,
+    reader: { whose: ({ id_anggota }) => id_anggota, permission: 'post-absensi' },
+  }),
   multiPangkalan: kind({
     id: TypeApproval.MultiPangkalan,
     title: 'Pengajuan Menjadi Anggota Pangkalan',
     load: repository.getDetailMultiPangkalan,
+    reader: { whose, permission: 'post-approve-multi-pangkalan' },
     deeds: [
       answer<ApprovalMultiPangkalanModel>({
         label: 'Tolak',

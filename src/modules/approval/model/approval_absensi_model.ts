@@ -6,6 +6,7 @@ const Pangkalan = record({ name: text('') })
 /** That a member was at a unit. Without the time of coming it is that of leaving. */
 export const ApprovalAbsensiModel = record({
   id: required(whole()),
+  id_anggota: whole(),
   tanggal: text(''),
   jam_masuk: alsoAs(text(''), 'jam_keluar'),
   pangkalan: Pangkalan.optional(),

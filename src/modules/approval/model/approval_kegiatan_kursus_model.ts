@@ -6,6 +6,7 @@ const KegiatanDetail = record({ name: text('') })
 /** An activity or a course in which a member says to have taken part. */
 export const ApprovalKegiatanKursusModel = record({
   id: required(whole()),
+  anggota_id: whole(),
   sebagai: text(''),
   tempat: text(''),
   tanggal_terima: text(''),

@@ -6,6 +6,7 @@ const Penghargaan = record({ name: text(''), jenis: text(''), description: text(
 /** An award that a member says to have received. */
 export const ApprovalPenghargaanModel = record({
   id: required(whole()),
+  anggota_id: whole(),
   tanggal_terima: text(''),
   image_url: text(),
   status_approve: text(''),

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { RowDataTable } from '@/components/label/row_data_table'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import type { PageProps } from '@/utils/routes'
+import type { PageProps } from '@/routes'
 import { Sizes } from '@/utils/sizes'
 import { ApprovalPage } from '../components/approval_page'
 import { ProfileApproval } from '../components/profile_approval'
@@ -18,7 +18,7 @@ export default function ApprovalPenghargaanPage({ arg }: PageProps<'/approval-pe
         <>
           <ProfileApproval user={user} />
           <TitledCard title="Penghargaan">
-            <View style={{ borderRadius: 12, overflow: 'hidden' }}>
+            <View style={{ borderRadius: Sizes.radiusLarge, overflow: 'hidden' }}>
               <CustomImageNetwork imageUrl={image_url} height={Sizes.size180} fit="contain" />
             </View>
             <View>

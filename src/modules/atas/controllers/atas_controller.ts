@@ -5,7 +5,7 @@ import { RegionChoice, regionIds } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import type { HeldFile } from '@/models/file_model'
 import { NameIdModel } from '@/models/name_id_model'
-import { known, type ProfileVantrelModel } from '@/models/profile_vantrel_model'
+import { known, knownText, type ProfileVantrelModel } from '@/models/profile_vantrel_model'
 import { tapLightly } from '@/platform/haptics'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import type { Values } from '@/services/repository/request'
@@ -138,17 +138,16 @@ export class AtasController {
     (await this.atasRepository.getTingkatKevantrelan(golongan)).filter(({ name = '' }) => !/siaga/i.test(name)),
   )
   /** What the register knows about whoever applies in person. An administrator chooses the member later on. */
-  readonly sendiri = new Remote(() => this.loadOwn(), { isOnce: true })
+  readonly sendiri = new Remote(() => Promise.all([this.loadOwn(), this.loadFixed()]), { isOnce: true })
 
   private stop = () => {}
   /** The member whom an administrator has chosen, and whether the register has told about them. */
   private applicant: { id?: string; isKnown: boolean } = { isKnown: false }
-  private readonly beginSaving = () =>
-    new SavedOnce<Values, string>(undefined, {
-      create: this.atasRepository.savePengajuanAtas,
-      findAll: () => this.findFiled(),
-    })
-  private saved = this.beginSaving()
+  private readonly saved = new SavedOnce<Values, string>(undefined, {
+    create: this.atasRepository.savePengajuanAtas,
+    wish: ({ anggota_id }) => anggota_id,
+    findAll: (values) => this.findFiled(values),
+  })
 
   constructor(type: AtasType) {
     this.isAdminType = type === AtasType.ADMIN
@@ -179,9 +178,6 @@ export class AtasController {
       },
       { fireImmediately: true },
     )
-    // Nobody opens the list of a level that is fixed, but its codes stand there.
-    for (const level of ['kwarran', 'pangkalan'] as const)
-      if (this.regions.isFixed(level)) this.regions.itemsOf(level)?.start()
   }
   onClose() {
     this.stop()
@@ -217,9 +213,12 @@ export class AtasController {
     if (!this.hasNumber) this.anggota.fields.no_atas.reset()
   }
 
-  chooseJenis() {
+  private get ofJenis() {
     const { golongan, jabatan, tingkat } = this.anggota.fields
-    for (const field of [golongan, jabatan, tingkat, this.garuda.fields.tingkat]) field.reset()
+    return [golongan, jabatan, tingkat, this.garuda.fields.tingkat]
+  }
+  chooseJenis() {
+    for (const field of this.ofJenis) field.reset()
   }
 
   /** Whoever chooses the same member again asks again for what the register could not tell. */
@@ -243,12 +242,11 @@ export class AtasController {
     // The number is asked for before the name.
     const no_atas = this.applicant.id ? '' : this.anggota.values.no_atas
     this.applicant = { id: member?.id, isKnown: false }
-    this.saved = this.beginSaving()
     this.anggota.fill({
       no_atas,
       orang: member,
       tanggal_lahir: member?.tanggal_lahir,
-      alamat: addressIn(member?.alamat_primer),
+      alamat: knownText(member?.alamat_primer),
     })
     for (const form of [this.pendidikan, this.pekerjaan, this.garuda]) form.fill()
     this.konfirmasi.fill()
@@ -323,39 +321,46 @@ export class AtasController {
   }
 
   /** The applications that stand already for this member: one at most. */
-  private async findFiled() {
+  private async findFiled({ anggota_id, nama }: Values) {
     if (!this.isAdminType) {
       const { profile } = session()
       await profile.reload()
       if (profile.error) throw new Error(profile.error)
       return [profile.value?.id_pengajuan_atas ?? []].flat()
     }
-    const { id, name: keyword = '' } = this.anggota.values.orang ?? {}
-    const rows = await allPages((query) => this.atasRepository.getListApproval(query), keyword)
-    return rows.filter((row) => `${row.data_anggota_id}` === id).map((row) => `${row.id}`)
+    const rows = await allPages((query) => this.atasRepository.getListApproval(query), `${nama ?? ''}`)
+    return rows.filter((row) => `${row.data_anggota_id}` === `${anggota_id}`).map((row) => `${row.id}`)
+  }
+
+  /** Nobody opens the list of a level that is fixed, but it has the codes, and knows an office from a unit. */
+  private loadFixed() {
+    const fixed = (['kwarran', 'pangkalan'] as const).filter((level) => this.regions.isFixed(level))
+    return Promise.all(fixed.map((level) => this.regions.itemsOf(level)?.certain()))
   }
 
   private async loadOwn() {
-    if (this.isAdminType) return true
+    if (this.isAdminType) return
     const profile = await this.atasRepository.getUserVantrel(`${session().user?.id ?? ''}`).catch(orNothing)
     // Whom the register does not know fills in everything.
-    if (!profile) return true
+    if (!profile) return
     const { nama, tanggal_lahir, alamat } = this.anggota.fields
     nama.reset(profile.nama)
     tanggal_lahir.reset(dayOf(profile.tanggal_lahir))
-    alamat.reset(addressIn(profile.alamat?.primer))
+    alamat.reset(knownText(profile.alamat?.primer))
     this.autoFill(profile)
-    return true
   }
 
+  /** Whoever did not wait for it has filled in some by hand. What belongs together is never mixed. */
   private autoFill({ tanggal_lantik, phone, jenis_anggota, pendidikans }: ProfileVantrelModel) {
     const { tahun_bergabung, no_whatsapp, jenis_anggota: jenis } = this.anggota.fields
-    tahun_bergabung.reset(yearIn(tanggal_lantik))
-    no_whatsapp.reset(known(phone))
-    jenis.reset(jenisAnggota[jenis_anggota?.toLowerCase() === 'muda' ? 0 : 1])
-    this.chooseJenis()
+    if (!tahun_bergabung.isChanged) tahun_bergabung.reset(yearIn(tanggal_lantik))
+    if (!no_whatsapp.isChanged) no_whatsapp.reset(known(phone))
+    if (![jenis, ...this.ofJenis].some(({ isChanged }) => isChanged)) {
+      jenis.reset(jenisAnggota[jenis_anggota?.toLowerCase() === 'muda' ? 0 : 1])
+      this.chooseJenis()
+    }
     const [school] = pendidikans
-    if (!school) return
+    if (!school || this.pendidikan.isChanged) return
     const { tingkatan_id: id, tingkatan_name: name, nama_sekolah: nama } = school
     this.pendidikan.fill({
       tingkat: id === undefined ? undefined : NameIdModel.fromJson({ id, name }),
@@ -384,5 +389,5 @@ function checkBirth(day?: Date) {
   return day > latest ? `Minimal umur ${LEAST_AGE} tahun` : undefined
 }
 
-const addressIn = (text?: string) => known(text).replace(/^-$/, '')
-const yearIn = (text = '') => /^\d{4}/.exec(text)?.[0] ?? ''
+/** School years such as "2010/2011" are no day. */
+const yearIn = (text = '') => /^\d{4}/.exec(text)?.[0] ?? `${dayOf(text)?.getFullYear() ?? ''}`

@@ -6,6 +6,7 @@ import { isRefusal } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import type { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { MessageUtils } from '@/utils/message_utils'
@@ -64,9 +65,9 @@ export class DetailAtasController {
   }
 
   /** Gives the number, and approves where that is still to be done. */
-  async inputNomorAtas(form: NumberForm, close: () => unknown) {
+  async inputNomorAtas(form: NumberForm, about: Seen, close: () => unknown) {
     const { formulir } = this
-    const common = { form, after: close }
+    const common = { form, about, after: close }
     if (formulir.value && isDue(formulir.value))
       return runAction({
         ...common,

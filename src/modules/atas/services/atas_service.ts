@@ -2,7 +2,7 @@ import { NameIdModel } from '@/models/name_id_model'
 import { ProfileVantrelModel } from '@/models/profile_vantrel_model'
 import { Repository } from '@/services/repository/repository'
 import type { Values } from '@/services/repository/request'
-import { orUnknown } from '@/services/repository/unanswered'
+import { orRepeat, orUnknown } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { DetailAtasModel, RiwayatAtasModel, UserAtasModel } from '../models/atas_model'
 
@@ -27,6 +27,6 @@ export class AtasRepository extends Repository {
   approveAtas = (id: string) => this.write('get', `atas/approve/${id}`)
   rejectAtas = (id: string) => this.write('get', `atas/rejected/${id}`)
   inputNoAtas = (id_pengajuan: string, no_atas: string) =>
-    this.write('post', 'atas/input-no-atas', { id_pengajuan, no_atas })
+    this.write('post', 'atas/input-no-atas', { id_pengajuan, no_atas }).catch(orRepeat)
   getListRiwayat = (id: string) => this.list(`atas/riwayats/${id}`, RiwayatAtasModel)
 }

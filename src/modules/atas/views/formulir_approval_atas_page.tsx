@@ -2,19 +2,18 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { DeedBar } from '@/components/appbars/deed_bar'
 import { CustomButtonAction, CustomButtonOutline } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { CustomFormView, CustomFormView2 } from '@/components/forms/custom_form_view'
 import { RecordRows } from '@/components/forms/record_rows'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
-import { Icon } from '@/components/media/icon'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { camelcaseTitle } from '@/utils/extention_utils'
 import { nameOf } from '@/utils/file_names'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { themed } from '@/utils/theme'
 import { DetailAtasController } from '../controllers/detail_atas_controller'
 import { type DetailAtasModel, isNone, orDash } from '../models/atas_model'
@@ -51,9 +50,7 @@ const Application = observer(function Application({ c, formulir }: Props) {
         <View style={styles.number}>
           <CustomFormView label="Nomor DEZE" value={orDash(formulir.no_atas)} />
           {c.isNumberAwaited && (
-            <CustomOnTap aria-label="Isi Nomor DEZE" onTap={askNumber} style={styles.edit}>
-              <Icon name="edit" color="primary" />
-            </CustomOnTap>
+            <IconButton icon="edit" color="primary" label="Isi Nomor DEZE" onTap={askNumber} isAtEnd />
           )}
         </View>
         <RecordRows
@@ -125,5 +122,4 @@ const Attachment = ({ title, address }: { title?: string; address?: string }) =>
 
 const useStyles = themed(() => ({
   number: { flexDirection: 'row', justifyContent: 'space-between' },
-  edit: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
 }))

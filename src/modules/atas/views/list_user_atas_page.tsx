@@ -42,16 +42,19 @@ const Applications = observer(function Applications() {
           showSearchButton
           initial={listUserAtas.keyword}
           onSubmitted={listUserAtas.search}
-          suffix={
+          suffix={(finish) => (
             <CustomDropdownOption
               items={listStatusOption}
               value={status}
-              onChanged={filter}
+              onChanged={(chosen) => {
+                finish()
+                filter(chosen)
+              }}
               label={isFiltered ? `Saring, ${status?.text}` : 'Saring'}
               trigger={<Icon name="filter" size={Sizes.size20} color={isFiltered ? 'primary' : undefined} />}
               style={styles.filter}
             />
-          }
+          )}
         />
       </View>
       <PagedListView
@@ -67,5 +70,10 @@ const Applications = observer(function Applications() {
 
 const useStyles = themed((colors) => ({
   search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
-  filter: { padding: Sizes.size8, marginRight: -Sizes.size8, borderRadius: 8, backgroundColor: colors.background },
+  filter: {
+    padding: Sizes.size8,
+    marginRight: -Sizes.size8,
+    borderRadius: Sizes.radiusSmall,
+    backgroundColor: colors.background,
+  },
 }))

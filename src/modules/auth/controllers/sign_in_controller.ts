@@ -1,20 +1,21 @@
 import { Keyboard, Platform } from 'react-native'
 import { showFailureDialog } from '@/components/dialogs/failure_dialog'
-import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
-import { UpdateDialog } from '@/components/dialogs/update_dialog'
+import { showMaintenance, showUpdateDialog } from '@/components/dialogs/service_notices'
 import { ConfigApps } from '@/config/config_apps'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { TypeUser } from '@/constants/enum'
 import { type CloudAccount, CloudError, cloud } from '@/platform/cloud/cloud'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { loadPage } from '@/platform/page_code'
+import { isUndecided } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { openMemberHelpChat } from '@/utils/help_chat'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
-import { copyRemoteValues, getForceUpdate, getMaintenece } from '@/utils/remote_config'
+import { copyRemoteValues } from '@/utils/remote_config'
 import { enterApp, identify, trySignIn } from '@/utils/sign_in'
-import { cprint, pause } from '@/utils/utility'
+import { pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
 import { DISABLED, passwordReasons, TOO_MANY } from './password_reasons'
 
@@ -61,14 +62,16 @@ export class SignInController {
   isEnabled = true
 
   async onInit() {
-    this.showUpdateDialog()
-    this.showMaintenance()
+    showUpdateDialog()
+    showMaintenance()
     cloud.prepareSignIn()
     await copyRemoteValues()
     this.isVantrelDay = Preferences.getVantrelDay()
   }
 
   async signinWithByEmailPassword() {
+    // The button is off meanwhile, the Enter key is not.
+    if (!this.isEnabled) return
     if (!this.form.isValid()) return
     const { email, password } = this.form.values
     this.isEnabled = false
@@ -108,21 +111,10 @@ export class SignInController {
 
   /** Begins the registration. */
   async showScanDialog() {
-    const { ScanDialog } = await LoadingUtils.during(() => import('@/modules/register/components/scan_dialog'))
+    const { ScanDialog } = await LoadingUtils.during(() =>
+      loadPage(() => import('@/modules/register/components/scan_dialog')),
+    )
     ScanDialog.show()
-  }
-
-  private async showUpdateDialog() {
-    try {
-      const update = await getForceUpdate()
-      if (update.needUpdate) UpdateDialog.show(update)
-    } catch (error) {
-      cprint(error, { errorIn: 'showUpdateDialog' })
-    }
-  }
-
-  private async showMaintenance() {
-    if (await getMaintenece()) MaintenanceDialog.show()
   }
 
   private enterWithPassword(email: string, password: string, notices: Notices) {
@@ -132,9 +124,10 @@ export class SignInController {
   /** Somebody who never came to choose a name and password goes on with that. */
   private async letIn(account: CloudAccount) {
     const newcomer = await identify(account)
-    if (!Preferences.isBegun(account.uid)) return enterApp(newcomer)
+    const begun = Preferences.getBegun(account.uid)
+    if (!begun) return enterApp(newcomer)
     const { SetUpController } = await import('@/modules/register/controllers/set_up_controller')
-    Nav.to(SetUpController.begin(account, newcomer.tokens.userType === 'parent'))
+    Nav.to(SetUpController.begin(account, begun === TypeUser.Parent))
   }
 
   private async enter(signIn: () => Promise<CloudAccount>, notices: Notices) {
@@ -142,7 +135,7 @@ export class SignInController {
     try {
       await trySignIn(signIn, this.letIn)
     } catch (error) {
-      const reason = isUnanswered(error) ? 'unanswered' : error instanceof CloudError ? error.code : 'refused'
+      const reason = isUndecided(error) ? 'unanswered' : error instanceof CloudError ? error.code : 'refused'
       const notice = notices[reason] ?? notices.other
       if (typeof notice === 'string') MessageUtils.general(notice)
       else notice()

@@ -41,7 +41,7 @@ const useStyles = themed((colors) => ({
   picture: {
     width: Sizes.size110,
     height: Sizes.size76,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     overflow: 'hidden',
     backgroundColor: colors.surfaceTint,
   },

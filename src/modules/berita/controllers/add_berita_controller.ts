@@ -3,14 +3,14 @@ import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
+import { sorry } from '@/utils/sorry'
 import { BeritaRepository } from '../services/berita_repository'
 import { beritaForm, fillWith, savedOnce, terbitOf, writtenIn } from './berita_form'
 import { DetailManageBeritaController } from './detail_manage_berita_controller'
 import { reloadBerita } from './manage_berita_controller'
-import { ask, done, isNationalEditor, sorry } from './news_desk'
+import { APPROVED, ask, done, isNationalEditor, isSettled } from './news_desk'
 
 const DRAFT = 0
-const APPROVED = 1
 const SUBMITTED = 2
 
 const questions = {
@@ -32,7 +32,7 @@ export class AddBeritaController {
     isEmpty: 'Isi konten berita terlebih dahulu',
   })
   /** Holds the form back until it has what is stored. */
-  readonly isi = new Remote(() => fillWith(this.form, this.id, terbitOf))
+  readonly isi = new Remote(() => this.load())
   private readonly saved
 
   constructor(private readonly id?: number) {
@@ -54,11 +54,18 @@ export class AddBeritaController {
   }
 
   private async saveBerita(isDraft: boolean) {
+    await this.form.renew(this.load)
     const berita = await writtenIn(this.form)
-    // What goes back to being a draft is not to be read any longer.
-    if (isDraft) return this.saved.save({ ...berita, is_published: 0, is_warta: 0, status: DRAFT })
     const is_warta = Number(this.form.values.terbit.isFurther)
-    return this.saved.save({ ...berita, is_warta, status: isNationalEditor() ? APPROVED : SUBMITTED })
+    const status = isDraft ? DRAFT : isNationalEditor() ? APPROVED : SUBMITTED
+    return this.saved.save({ ...berita, is_warta, status })
+  }
+
+  private load() {
+    return fillWith(this.form, this.id, (berita) => {
+      if (isSettled(berita)) throw new Error('Berita ini sudah disetujui dan tidak dapat diubah lagi')
+      return terbitOf(berita)
+    })
   }
 
   private reload() {

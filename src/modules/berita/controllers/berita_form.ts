@@ -2,6 +2,7 @@ import { session } from '@/controllers/user_controller'
 import type { HeldFile } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { momentOf } from '@/utils/date_helper'
 import { Validator } from '@/utils/validator'
@@ -24,6 +25,8 @@ export const beritaForm = (labels: Labels) =>
     title: new Field(labels.title, '', Validator.emptyValidation),
     details: new Field(labels.details, '', needed(labels.isEmpty)),
     terbit: new Field<Terbit>('Terbitkan Berita', { isPublished: false, isFurther: false }, optional),
+    /** The levels that a stored article is for, which nobody chooses. */
+    tingkatan: new Field<number[]>('Tingkatan', [], optional),
   })
 export type BeritaForm = ReturnType<typeof beritaForm>
 
@@ -39,7 +42,8 @@ export async function fillWith(
   const berita = await repository.getDetailById(id)
   if (!berita) throw new Error('Berita tidak ditemukan')
   const { thumbnail, title, details } = berita
-  form.fill({ foto: thumbnail ? [{ file: thumbnail }] : [], title, details, terbit: terbitOf(berita) })
+  const foto = thumbnail ? [{ file: thumbnail }] : []
+  form.fill({ foto, title, details, terbit: terbitOf(berita), tingkatan: tingkatanOf(berita) })
   return true
 }
 
@@ -49,19 +53,29 @@ type Ways<V> = { create: (berita: V) => Promise<unknown>; edit: (id: number, ber
 export const savedOnce = <V extends WrittenBerita>(id: number | undefined, ways: Ways<V>) =>
   new SavedOnce<V, number>(id, {
     ...ways,
-    async find({ title }, since) {
-      const found = await repository.getListMyBerita({ page: 1, limit: 10, keyword: title.trim() })
-      return found.find((berita) => isAsSent(berita, { title }) && momentOf(berita.created_at) >= since)?.id
+    async findNew({ title }, since) {
+      const found = await allPages((query) => repository.getListMyBerita(query), title.trim())
+      const isIt = (berita: ManageBeritaModel) => isAsSent(berita, { title }) && momentOf(berita.created_at) >= since
+      return found.filter(isIt).map(({ id }) => id)
     },
   })
 
-/** From the lowest, as the back end numbers them. */
+/** From the lowest, as the back end numbers them: what profiles call them, and what articles do. */
 const levels = ['pangkalan', 'kwarran', 'kwarcab', 'kwarda', 'dolvek']
+const names = ['sekolah', 'kwarran', 'kwarcab', 'kwarda', 'nasional']
+
+export const levelName = (level: number) => levels[level - 1] ?? ''
+
+const tingkatanOf = ({ tingkatanWilayah, categories }: ManageBeritaModel) =>
+  (tingkatanWilayah.length ? tingkatanWilayah : categories)
+    .map(({ name }) => names.indexOf(name.toLowerCase()) + 1)
+    .filter((level) => level > 0)
 
 /** What both endpoints take. They keep no picture that does not come along. */
 export async function writtenIn({ values }: BeritaForm): Promise<WrittenBerita> {
-  const { foto, title, details, terbit } = values
+  const { foto, title, details, terbit, tingkatan } = values
   const [file] = await filesToSend(foto)
-  const level = levels.indexOf(session().user?.hak_edit_tingkatan ?? '') + 1
-  return { title, details, 'wilayah_id[]': level || 1, is_published: Number(terbit.isPublished), foto: file }
+  const own = levels.indexOf(session().user?.hak_edit_tingkatan ?? '') + 1
+  const wilayah = tingkatan.length ? tingkatan : [own || 1]
+  return { title, details, 'wilayah_id[]': wilayah, is_published: Number(terbit.isPublished), foto: file }
 }

@@ -4,13 +4,12 @@ import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
+import { sorry } from '@/utils/sorry'
 import type { ManageBeritaModel, RiwayatBeritaModel } from '../models/manage_berita_model'
 import { BeritaRepository } from '../services/berita_repository'
 import type { Terbit } from './berita_form'
 import { reloadBerita } from './manage_berita_controller'
-import { ask, done, isNationalEditor, sorry } from './news_desk'
-
-const APPROVED = 1
+import { APPROVED, ask, done, isNationalEditor, isSettled } from './news_desk'
 
 const stepOf = ({ approved_by: title, created_utc: at }: RiwayatBeritaModel) => ({
   title,
@@ -26,10 +25,9 @@ export class DetailManageBeritaController {
 
   constructor(private readonly id: number) {}
 
-  /** Who has approved an article answers for it, so its author leaves it alone from then on. */
-  mayEdit({ status }: ManageBeritaModel, category: BeritaCategory) {
+  mayEdit(berita: ManageBeritaModel, category: BeritaCategory) {
     if (category === BeritaCategory.ApprovalBerita) return false
-    return category === BeritaCategory.RekapBerita || status !== APPROVED || isNationalEditor()
+    return isNationalEditor() || (category === BeritaCategory.MyBerita && !isSettled(berita))
   }
   mayPublish({ status }: ManageBeritaModel, category: BeritaCategory) {
     return category !== BeritaCategory.ApprovalBerita && status <= APPROVED && isNationalEditor()
@@ -62,6 +60,7 @@ export class DetailManageBeritaController {
     const isOn = isHere ? isPublished : isFurther
     const verb = isOn ? 'menerbitkan' : 'batal terbitkan'
     return runAction({
+      about: this.berita,
       confirm: ask(`Apakah yakin ingin ${verb} berita ini di ${isHere ? 'Mervosa Dolvek' : 'Warta Vantrel'}?`),
       run: () => this.beritaRepository.postPublishBerita(this.id, isPublished, isFurther),
       reload: this.reload,
@@ -72,6 +71,7 @@ export class DetailManageBeritaController {
 
   onDeleteBerita() {
     return runAction({
+      about: this.berita,
       confirm: ask('Apakah yakin ingin menghapus berita ini?', true),
       run: () => this.beritaRepository.deleteBerita(this.id).finally(reloadBerita),
       after: Nav.back,

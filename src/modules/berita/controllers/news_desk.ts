@@ -1,7 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
-import type { RequestError } from '@/services/repository/request'
 import type { ConfirmOptions, InfoOptions } from '@/utils/dialog_utils'
+import type { ManageBeritaModel } from '../models/manage_berita_model'
 
 /** Publishes news without asking anybody, and decides on that of others. */
 export function isNationalEditor() {
@@ -10,6 +10,11 @@ export function isNationalEditor() {
 }
 /** Sits on the board of a headquarters or unit, and decides on the news from there. */
 export const isApprover = () => session().user?.is_pengurus === 1
+
+export const APPROVED = 1
+
+/** Who has approved an article answers for it, so its author leaves it alone from then on. */
+export const isSettled = ({ status }: ManageBeritaModel) => status === APPROVED && !isNationalEditor()
 
 /** What the news desk asks before it does something. */
 export const ask = (title: string, isRed = false): ConfirmOptions => ({
@@ -20,13 +25,3 @@ export const ask = (title: string, isRed = false): ConfirmOptions => ({
 })
 
 export const done = (message: string): InfoOptions => ({ message, image: DirectoryAsset.infoSuccess })
-
-/** What it says when that has failed: a refusal has a reason, a back end in trouble has none. */
-export function sorry(error: Error): InfoOptions {
-  const { status = 500, message } = error as RequestError
-  return {
-    message: 'Mohon maaf',
-    subTitle: status < 500 ? message : 'Terjadi gangguan jaringan, coba lagi beberapa saat.',
-    image: DirectoryAsset.closeBulk,
-  }
-}

@@ -1,7 +1,7 @@
 import { carried } from '@/posts/models/carried_model'
 import { flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
-const names = list(record({ name: text('') }))
+export const names = list(record({ name: text('') }))
 const named = record({ name: text('') })
 
 const fields = record({

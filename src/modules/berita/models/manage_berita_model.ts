@@ -1,5 +1,6 @@
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { alsoAs, custom, date, flag, type RecordOf, record, required, text, whole } from '@/state/record'
+import { names } from './berita_model'
 
 /** How far an article is, by the number that the back end has for it. */
 export const statuses = [
@@ -27,6 +28,9 @@ export const ManageBeritaModel = record({
   kwartir: alsoAs(text(''), 'sekolah'),
   /** The unit that it comes from. */
   sekolah: text(''),
+  categories: names,
+  /** The levels of headquarters that it is for. */
+  tingkatanWilayah: names,
 })
 export type ManageBeritaModel = RecordOf<typeof ManageBeritaModel>
 

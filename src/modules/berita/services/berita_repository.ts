@@ -14,8 +14,8 @@ const reader = () => ({ id_anggota: Preferences.getIdAnggota() })
 export type WrittenBerita = {
   title: string
   details: string
-  /** The level of the writer, as a number. */
-  'wilayah_id[]': number
+  /** The levels that it is for, as numbers. */
+  'wilayah_id[]': number[]
   is_published: number
   foto?: PickedFile
 }

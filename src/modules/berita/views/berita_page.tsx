@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
+import { IconButton } from '@/components/buttons/icon_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
 import { Page } from '@/components/frame/page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
@@ -20,18 +20,13 @@ import { BeritaList } from '../components/berita_list'
 import { BeritaController, type Tab, tabs } from '../controllers/berita_controller'
 
 export default observer(function BeritaPage() {
-  const styles = useStyles()
   const c = useController(BeritaController)
   useEffect(() => void TutorialController.startCoachMark('Berita'), [])
   const manage = () => Nav.to('/manage-berita-page')
   return (
     <Page
       title="Berita"
-      action={
-        <CustomOnTap aria-label="Cari" onTap={() => Nav.to('/search-berita-page')} style={styles.search}>
-          <Icon name="search" />
-        </CustomOnTap>
-      }
+      action={<IconButton icon="search" label="Cari" onTap={() => Nav.to('/search-berita-page')} isAtEnd />}
       floating={
         cloud.user &&
         !session().isGuest && (
@@ -42,11 +37,8 @@ export default observer(function BeritaPage() {
       }
     >
       <TabPages
-        tabs={c.tabs.map((tab, index) => ({
-          label: tabs[tab].label,
-          page: () => <ContentBeritaPage tab={tab} />,
-          targetKey: index ? undefined : 'berita/filter',
-        }))}
+        tabs={c.tabs.map((tab) => ({ label: tabs[tab].label, page: () => <ContentBeritaPage tab={tab} /> }))}
+        targetKey="berita/filter"
       />
     </Page>
   )
@@ -84,7 +76,6 @@ const ContentBeritaPage = observer(function ContentBeritaPage({ tab }: { tab: Ta
 })
 
 const useStyles = themed((colors) => ({
-  search: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
   content: { flex: 1 },
   filter: {
     flexDirection: 'row',
@@ -101,7 +92,7 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size8,
     minHeight: 44,
     paddingHorizontal: Sizes.size12,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     backgroundColor: colors.surfaceTint,
   },
   chosen: { flexShrink: 1 },

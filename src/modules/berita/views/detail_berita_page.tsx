@@ -103,13 +103,18 @@ const BeritaTerkait = ({ terkait }: { terkait: Remote<BeritaModel[]> }) => {
 }
 
 const useStyles = themed((colors) => ({
-  picture: { height: Sizes.size200, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.surfaceTint },
+  picture: {
+    height: Sizes.size200,
+    borderRadius: Sizes.radiusLarge,
+    overflow: 'hidden',
+    backgroundColor: colors.surfaceTint,
+  },
   labels: { flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size10 },
   label: {
     paddingVertical: Sizes.size4,
     paddingHorizontal: Sizes.size12,
     borderWidth: 1,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     borderColor: colors.primary,
     backgroundColor: `${colors.primary}33`,
     overflow: 'hidden',

@@ -1,6 +1,7 @@
 import type { BeritaModel } from '@/modules/berita/models/berita_model'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { holds } from '@/utils/permissions_utils'
 import { BeritaKwartirRepository } from '../services/berita_kwartir_repository'
@@ -20,10 +21,11 @@ export class BeritaKwartirController {
     this.berita.update()
   }
 
-  deleteBerita({ id }: BeritaModel) {
+  deleteBerita(berita: BeritaModel) {
     return runAction({
+      about: rowIn(this.berita, berita),
       confirm: { title: 'Apakah ingin menghapus berita ini?', isRed: true },
-      run: () => this.repository.deleteBerita(id),
+      run: () => this.repository.deleteBerita(berita.id),
       after: () => this.berita.reload(),
     })
   }

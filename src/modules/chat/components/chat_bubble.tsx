@@ -18,6 +18,8 @@ import { type ChatMessage, DELETED } from '../models/chat_message'
 const salin = { code: 'copy', text: 'Salin', icon: 'copy-outline', color: 'primary' } as const
 const hapus = { code: 'remove', text: 'Hapus', icon: 'trash', color: 'error' } as const
 
+export const ME = 'Anda'
+
 type InChat = { c: ChatScreenController }
 
 const timeOf = ({ created_at }: ChatMessage) => `· ${DateTimeUtils.getChatTime(created_at)}`
@@ -30,6 +32,7 @@ export const ChatBubble = observer(function ChatBubble({ c, message }: InChat & 
     <Bubble
       message={message}
       isMine={isMine}
+      writer={isMine ? ME : c.name}
       onCopy={isDeleted ? undefined : () => c.copyChat(message)}
       onRemove={isDeleted && isMine ? undefined : () => c.deleteMessage(message)}
     >
@@ -44,6 +47,7 @@ export const SentBubble = observer(function SentBubble({ c, sent }: InChat & { s
   return (
     <Bubble
       isMine
+      writer={ME}
       message={{ ...message, image: picture?.uri }}
       onCopy={() => c.copyChat(message)}
       onRemove={error ? () => c.outbox.remove(sent) : undefined}
@@ -65,6 +69,8 @@ export const SentBubble = observer(function SentBubble({ c, sent }: InChat & { s
 type Props = {
   message: ChatMessage
   isMine: boolean
+  /** For those who cannot see on which side it stands. */
+  writer: string
   onCopy?: () => unknown
   onRemove?: () => unknown
   /** Stands below, such as the time. */
@@ -72,7 +78,7 @@ type Props = {
 }
 
 /** A tap on the text tells what can be done with it. */
-function Bubble({ message: { message, image }, isMine, onCopy, onRemove, children }: Props) {
+function Bubble({ message: { message, image }, isMine, writer, onCopy, onRemove, children }: Props) {
   const styles = useStyles()
   const items = [...(onCopy ? [salin] : []), ...(onRemove ? [hapus] : [])]
   const shape = isMine ? styles.mine : styles.theirs
@@ -89,15 +95,22 @@ function Bubble({ message: { message, image }, isMine, onCopy, onRemove, childre
       {items.length > 0 ? (
         <CustomDropdownOption
           items={items}
+          label={`${writer}: ${message}`}
           trigger={text}
           style={{ ...styles.bubble, ...shape }}
           onChanged={({ code }) => (code === 'copy' ? onCopy : onRemove)?.()}
         />
       ) : (
-        <View style={[styles.bubble, shape]}>{text}</View>
+        <View accessible role="group" aria-label={`${writer}: ${message}`} style={[styles.bubble, shape]}>
+          {text}
+        </View>
       )}
       {!!image && (
-        <CustomOnTap aria-label="Lihat gambar" onTap={() => openImage(image)} style={[styles.picture, shape]}>
+        <CustomOnTap
+          aria-label={`Lihat gambar dari ${writer}`}
+          onTap={() => openImage(image)}
+          style={[styles.picture, shape]}
+        >
           <CustomImageNetwork imageUrl={image} />
         </CustomOnTap>
       )}
@@ -121,12 +134,18 @@ const useStyles = themed((colors) => ({
     minWidth: 44,
     paddingVertical: Sizes.size10,
     paddingHorizontal: Sizes.size12,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
   },
   mine: { borderBottomRightRadius: 0, backgroundColor: colors.primary },
   theirs: { borderBottomLeftRadius: 0, backgroundColor: colors.surfaceTint },
   myText: { color: colors.white },
   myLink: { color: colors.white, textDecorationLine: 'underline' },
   deleted: { fontStyle: 'italic' },
-  picture: { width: Sizes.size220, maxWidth: '100%', aspectRatio: 4 / 3, overflow: 'hidden', borderRadius: 10 },
+  picture: {
+    width: Sizes.size220,
+    maxWidth: '100%',
+    aspectRatio: 4 / 3,
+    overflow: 'hidden',
+    borderRadius: Sizes.radiusMedium,
+  },
 }))

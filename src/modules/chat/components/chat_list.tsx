@@ -6,11 +6,14 @@ import { FailedNotice } from '@/components/loading/failed_notice'
 import { Block, Skeleton } from '@/components/loading/skeleton'
 import { Wheel } from '@/components/loading/wheel'
 import { EndList } from '@/platform/end_list'
+import { useAnnouncedChange } from '@/utils/announced'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { ChatScreenController } from '../controllers/chat_screen_controller'
 import type { ChatMessage } from '../models/chat_message'
-import { ChatBubble, SentBubble } from './chat_bubble'
+import { ChatBubble, ME, SentBubble } from './chat_bubble'
+
+const EMPTY = 'Tidak ada pesan yang ditemukan'
 
 type Props = { c: ChatScreenController; ref: Ref<{ toEnd: () => void }> }
 
@@ -20,9 +23,12 @@ export const ChatList = observer(function ChatList({ c, ref }: Props) {
   const row = useCallback((message: ChatMessage) => <ChatBubble c={c} message={message} />, [c])
   const { messages, rows, waiting } = c
   const { error, olderError, isKnown } = messages
+  const [newest] = rows
+  const latest = newest ? `${c.isMine(newest) ? ME : c.name}: ${newest.message}` : EMPTY
+  useAnnouncedChange(isKnown ? latest : '')
   if (!isKnown && (error || olderError)) return <FailedNotice error={error || olderError} onRetry={c.start} />
   if (!isKnown) return <Waiting />
-  if (!rows.length && !waiting.length) return <CenteredEmptyList message="Tidak ada pesan yang ditemukan" />
+  if (!rows.length && !waiting.length) return <CenteredEmptyList message={EMPTY} />
   return (
     <EndList
       ref={ref}

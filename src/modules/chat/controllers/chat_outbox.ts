@@ -5,6 +5,7 @@ import { generateNonce } from '@/platform/nonce'
 import { Lifetime } from '@/state/lifetime'
 import { observed } from '@/state/observed'
 import { runAction } from '@/state/run_action'
+import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { MessageUtils } from '@/utils/message_utils'
@@ -12,6 +13,7 @@ import { Preferences } from '@/utils/preferences'
 import { ChatMessage } from '../models/chat_message'
 import { ChatRepository } from '../services/chat_repository'
 import { ChatChannel } from './chat_channel'
+import { listedPartner } from './chat_user_list_controller'
 
 /** What older versions of the app can send. */
 const LONGEST = 399
@@ -137,11 +139,18 @@ export class ChatOutbox {
       const documents = await this.session.keep(cloud.documents())
       // The back end goes first: what it refuses is not to be read by anybody.
       if (!sent.isTold) await this.tell(sent, name)
+      // Whoever has gone back meanwhile reads the message before it in the list.
+      if (!this.channel.isShown) refreshShown()
       await documents.write(path, sent.message.key, ChatMessage.toJson(sent.message))
       sent.isDone = true
     } catch (error) {
       sent.error = (error as Error).message
-      if (!this.channel.isShown) MessageUtils.failed('Pesan belum terkirim. Buka percakapannya untuk mengirim lagi')
+      if (this.channel.isShown) return
+      // The list shows only conversations that the back end knows.
+      const way = listedPartner(this.channel.partnerId)
+        ? 'Buka percakapannya untuk mengirim lagi'
+        : 'Pilih lagi penerimanya untuk mengirim'
+      MessageUtils.failed(`Pesan belum terkirim. ${way}`)
     }
   }
 

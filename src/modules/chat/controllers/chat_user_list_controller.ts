@@ -5,7 +5,7 @@ import { prefetch } from '@/platform/prefetch'
 import { NotificationService } from '@/services/notification_service'
 import { PagedList } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
-import { routes } from '@/utils/routes'
+import { Pages } from '@/utils/page_table'
 import { cprint } from '@/utils/utility'
 import type { ChatUserModel } from '../models/chat_user_model'
 import { ChatRepository } from '../services/chat_repository'
@@ -25,7 +25,7 @@ export class ChatUserListController {
     })
     // What the first conversation needs comes while somebody still looks for it.
     prefetch.whenIdle(() => {
-      routes['/chat-page'].module().start()
+      Pages.of('/chat-page').module().start()
       cloud.documents().catch((error) => cprint(error, { errorIn: 'prefetch' }))
     })
   }

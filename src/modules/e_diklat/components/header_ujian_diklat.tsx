@@ -33,7 +33,7 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.size20,
     paddingVertical: Sizes.size12,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.onBackground,
   },

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
@@ -9,8 +9,8 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { orRepeat } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { runAction } from '@/state/run_action'
+import type { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
-import { digitsOnly } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -20,6 +20,8 @@ type Options = {
   hint?: string
   isPercentage?: boolean
   value?: number
+  /** What is marked, as it was seen: others may mark it, or hand in anew. */
+  about?: Seen
   save: (value: number) => Promise<unknown>
   /** Said after a success. */
   message: string
@@ -32,17 +34,28 @@ export const showMarkSheet = ({ title, ...options }: Options) =>
   showCustomBottomSheet((close) => <MarkSheet {...options} onClose={() => close()} />, { title })
 
 const MarkSheet = observer(function MarkSheet(props: Options & { onClose: () => void }) {
-  const { label = 'Nilai Tugas', hint = 'Nilai', isPercentage, value, save, message, onClose } = props
+  const { label = 'Nilai Tugas', hint = 'Nilai', isPercentage, value, about, save, message, onClose } = props
   const styles = useStyles()
   const [form] = useState(() => {
-    const check = (text: string) => (text && Number(text) <= MOST ? undefined : `${hint} harus antara 0 - ${MOST}`)
+    const check = (text: string) => {
+      const typed = text.trim()
+      if (typed && !/^-?\d+$/.test(typed)) return `${hint} harus bilangan bulat`
+      const isMark = typed && Number(typed) >= 0 && Number(typed) <= MOST
+      return isMark ? undefined : `${hint} harus antara 0 - ${MOST}`
+    }
     return new Form({ nilai: new Field(label, `${value ?? ''}`, check) })
   })
+  const isSent = useRef(false)
   const { nilai } = form.fields
   const send = () =>
     runAction({
       form,
-      run: () => save(Number(nilai.value)).catch(orRepeat),
+      // What has changed after a lost answer may be the own mark.
+      about: isSent.current ? undefined : about,
+      run: () => {
+        isSent.current = true
+        return save(Number(nilai.value)).catch(orRepeat)
+      },
       after() {
         onClose()
         refreshShown()
@@ -56,7 +69,6 @@ const MarkSheet = observer(function MarkSheet(props: Options & { onClose: () => 
         hint={hint}
         inputMode="numeric"
         enterKeyHint="done"
-        inputFormatters={[digitsOnly]}
         onSubmitEditing={send}
         suffixIcon={isPercentage && <Icon name="percent" size={Sizes.size20} color="primary" />}
       />

@@ -62,8 +62,10 @@ export function Option({ text, isChosen, color, onTap }: OptionProps) {
 /** `isMarked` fills the tile. The colour is that of its edge and number. */
 export type Tile = { id: number; color?: Tint; isMarked: boolean; about?: string }
 
+type GridProps = { name?: 'Soal' | 'Esai'; tiles: Tile[]; onTap: (index: number) => void }
+
 /** The questions of one kind by their numbers, five in a row. */
-export function QuestionGrid({ tiles, onTap }: { tiles: Tile[]; onTap: (index: number) => void }) {
+export function QuestionGrid({ name = 'Soal', tiles, onTap }: GridProps) {
   const styles = useStyles()
   const { colors } = useTheme()
   return (
@@ -73,7 +75,7 @@ export function QuestionGrid({ tiles, onTap }: { tiles: Tile[]; onTap: (index: n
         return (
           <View key={id} style={styles.cell}>
             <CustomOnTap
-              aria-label={[`Soal ${index + 1}`, about].filter(Boolean).join(', ')}
+              aria-label={[`${name} ${index + 1}`, about].filter(Boolean).join(', ')}
               onTap={() => onTap(index)}
               style={[
                 styles.tile,
@@ -94,10 +96,16 @@ export function QuestionGrid({ tiles, onTap }: { tiles: Tile[]; onTap: (index: n
 const useStyles = themed(() => ({
   question: { gap: Sizes.size16 },
   text: { lineHeight: Sizes.size22 },
-  picture: { width: '100%', maxHeight: Sizes.size300, overflow: 'hidden', borderRadius: 12 },
+  picture: { width: '100%', overflow: 'hidden', borderRadius: Sizes.radiusLarge },
   option: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 48 },
   answer: { flex: 1, paddingVertical: Sizes.size8 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -Sizes.size4 },
   cell: { width: '20%', padding: Sizes.size4 },
-  tile: { minHeight: 48, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 10 },
+  tile: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: Sizes.radiusMedium,
+  },
 }))

@@ -55,7 +55,7 @@ function Title({ session: { nama, status } }: { session: SessionModel }) {
   const styles = useStyles()
   return (
     <View style={styles.title}>
-      <AppText variant="headlineMedium" numberOfLines={1} style={styles.name}>
+      <AppText variant="headlineMedium" numberOfLines={2} style={styles.name}>
         {nama}
       </AppText>
       {status !== 0 && (

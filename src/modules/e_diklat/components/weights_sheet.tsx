@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
+import { IconButton } from '@/components/buttons/icon_button'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
-import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -59,9 +58,7 @@ const Weights = observer(function Weights({ diklat }: { diklat: number }) {
                 <AppText variant="headlineMedium" style={styles.wide}>
                   {value === undefined ? '-' : `${value} %`}
                 </AppText>
-                <CustomOnTap aria-label={`Ubah ${label}`} onTap={change} style={styles.edit}>
-                  <Icon name="edit" size={Sizes.size20} color="primary" />
-                </CustomOnTap>
+                <IconButton icon="edit" size={Sizes.size20} color="primary" label={`Ubah ${label}`} onTap={change} />
               </View>
             )
           })}
@@ -82,5 +79,4 @@ const useStyles = themed((colors) => ({
   },
   wide: { flex: 1 },
   last: { width: 44, textAlign: 'center' },
-  edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }))

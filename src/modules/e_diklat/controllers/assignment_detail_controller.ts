@@ -9,15 +9,18 @@ export class AssignmentDetailController {
     this.repository.getAssignmentListUser(this.sesi, query),
   )
 
+  /** The one that was marked last: a list that was searched or loaded again since may not hold it. */
+  private marked?: AssignmentListUserModel = undefined
+
   constructor(private readonly sesi: number) {}
 
-  /** The list may have been searched since. */
   find(person: AssignmentListUserModel) {
-    return this.people.list.rows.find(({ id }) => id === person.id)
+    return [...this.people.list.rows, this.marked].find((one) => one?.id === person.id)
   }
 
   async updateScoreAssignment(person: AssignmentListUserModel, pengumpulan: number, nilai: number) {
     await this.repository.updateScoreAssignment(pengumpulan, nilai)
-    this.people.list.replace({ ...person, nilai })
+    this.marked = { ...person, nilai }
+    this.people.list.replace(this.marked)
   }
 }

@@ -1,12 +1,13 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
-import { orRepeat } from '@/services/repository/unanswered'
-import type { Form } from '@/state/form'
+import { orRepeat, UnsureError } from '@/services/repository/unanswered'
+import { type Form, isSame } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
-import { getTimeNow } from '@/utils/clock'
+import { getTimeNow, isTimeKnown } from '@/utils/clock'
 import { cprint } from '@/utils/utility'
 import { type DetailSessionModel, statusByNow } from '../models/session_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
@@ -20,13 +21,15 @@ export class DetailSessionController {
 
   /** The status just told to the back end: told again by the reload that follows, it might never end. */
   private told?: number = undefined
+  /** Documents that may have arrived, though nobody said so, and when others were handed in before them. */
+  private unsure?: { files: HeldFile[]; before?: Date } = undefined
 
   constructor(private readonly id: number) {}
 
   /** Those who run a session keep its status up to date by looking at it. */
   private async getDetailSession(): Promise<DetailSessionModel> {
     const session = await this.repository.getDesailSession(this.id)
-    const status = session.is_admin ? statusByNow(session, getTimeNow()) : session.status
+    const status = session.is_admin && isTimeKnown() ? statusByNow(session, getTimeNow()) : session.status
     const { told } = this
     this.told = undefined
     if (status === session.status) return session
@@ -43,8 +46,9 @@ export class DetailSessionController {
   }
 
   updateStatusMeet({ status }: DetailSessionModel) {
-    const { title, verb, done, next } = status === 0 ? begin : end
+    const { title, verb, done, next } = status === 1 ? end : begin
     return runAction({
+      about: new Seen(this.detailSession, (session: DetailSessionModel) => session.status, status),
       confirm: {
         title,
         subTitle: `Apakah yakin ingin ${verb} sesi?`,
@@ -61,13 +65,26 @@ export class DetailSessionController {
   onSendAssignment(form: Form<{ files: HeldFile[] }>, onSent: () => void) {
     return runAction({
       form,
-      run: async () => this.repository.sendAssignment(this.id, await filesToSend(form.values.files)).catch(orRepeat),
+      run: () => this.sendAssignment(form.values.files),
       after() {
         onSent()
         refreshShown()
       },
       success: { message: 'Tugas Berhasil Dikirim', image: DirectoryAsset.infoSuccess },
       failure: ({ message }) => `Terjadi Kesalahan\n${message}`,
+    })
+  }
+
+  /** Sent once more, they would count as handed in only now. */
+  private async sendAssignment(files: HeldFile[]) {
+    const { repository, id, unsure } = this
+    const own = unsure ? await repository.getDetailAssignment(id) : this.detailAssignment.value
+    const before = own?.tanggal_pengumpulan
+    this.unsure = undefined
+    if (unsure && isSame(unsure.files, files) && !isSame(unsure.before, before)) return
+    await repository.sendAssignment(id, await filesToSend(files)).catch((error) => {
+      if (error instanceof UnsureError) this.unsure = { files, before }
+      return orRepeat(error)
     })
   }
 }

@@ -1,6 +1,7 @@
 import { AppState } from 'react-native'
 import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { knowActor } from '@/controllers/user_controller'
 import { isRefusal, isUndecided, orRepeat } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { UnreadableError } from '@/state/record'
@@ -28,6 +29,8 @@ export class ExamUserController {
   /** In milliseconds, drawn each second. */
   remainingTime?: number = undefined
   private isTimeUp = false
+  /** The person has heard that the time is up, and has tried to hand in. */
+  private isEnded = false
 
   constructor({ id, ujian }: DetailSessionModel & { ujian: Ujian }) {
     this.sesi = id
@@ -52,9 +55,12 @@ export class ExamUserController {
         textButtonConfirm: 'Mulai',
         textButtonCancel: 'Batal',
       },
-      run: () => this.exam.begin().catch(orRepeat),
+      run: async () => {
+        await knowActor()
+        this.follow(this.ujian)
+        if (!this.exam.isBegun) await this.exam.begin().catch(orRepeat)
+      },
       after: () => {
-        this.isTimeUp = false
         this.examList.reload()
         this.openExam()
       },
@@ -91,20 +97,18 @@ export class ExamUserController {
     if (!this.isRunning() || this.exam.isSending) return
     const before = this.remainingTime ?? 0
     this.remainingTime = this.exam.timeLeft()
-    if (this.isOver && !this.isTimeUp) this.endTime(before > JUMP)
+    if (!this.isOver) this.isTimeUp = this.isEnded = false
+    else if (!this.isTimeUp) this.endTime(before > JUMP)
   }
 
   private async endTime(hasJumped: boolean) {
     this.isTimeUp = true
-    if (hasJumped) await this.exam.compareClocks()
-    if (!this.exam.isOpen || this.exam.timeLeft() !== 0) {
-      this.isTimeUp = false
-      return
-    }
+    const isSure = !hasJumped || (await this.exam.compareClocks())
+    if (!this.exam.isOpen || this.exam.timeLeft() !== 0) return
     // Whether it has arrived shows once the dialog is closed.
-    this.exam.send().catch(() => {})
+    if (isSure) this.exam.send(true).catch(() => {})
     await CustomInfoDialog.show('Mohon maaf, batas waktu ujian telah berakhir', { isDismissable: false })
-    return this.submitAndClose()
+    if (this.exam.timeLeft() === 0) await this.submitAndClose()
   }
 
   finish() {
@@ -147,9 +151,11 @@ export class ExamUserController {
     return isDone
   }
   private async send() {
-    this.exam.leave()
+    const { exam } = this
+    if (exam.timeLeft() !== 0) exam.leave()
+    this.isEnded = true
     try {
-      await this.exam.send()
+      await exam.send()
     } catch (error) {
       if (!isUndecided(error)) throw error
       throw new Error('Jawaban belum terkirim, tetapi tersimpan di ponsel ini. Coba lagi saat ada koneksi.')
@@ -159,19 +165,19 @@ export class ExamUserController {
   /** On an open page the person may still go on until the time is up. */
   private isWaiting() {
     const { exam } = this
-    return !exam.isSending && exam.isToBeSent() && (!exam.isOpen || (exam.isLeft && exam.timeLeft() === 0))
+    const isEnded = (exam.isLeft || this.isEnded) && exam.timeLeft() === 0
+    return !exam.isSending && exam.isToBeSent() && (!exam.isOpen || isEnded)
   }
   /** What was handed in without a connection, or ran out of time while the app was closed. */
   async sendLeft() {
     const { exam } = this
-    if (!this.isWaiting()) return
-    if (!exam.isLeft) await exam.compareClocks()
     if (!this.isWaiting()) return
     try {
       await Lifetime.current.keep(exam.send())
     } catch (error) {
       if (!isFinal(error)) return
       exam.forget()
+      if (exam.isOpen) Nav.back()
       return MessageUtils.failed((error as Error).message)
     }
     if (exam.isOpen) Nav.back()
@@ -182,8 +188,8 @@ export class ExamUserController {
   private async getExamList() {
     const examList = await this.askQuestions().catch(async (error) => {
       if (!isRefusal(error)) throw error
-      // The start may never have arrived.
-      await this.exam.begin()
+      // The start may never have arrived. Where it has, a second one is refused.
+      await this.exam.begin().catch(() => {})
       return this.askQuestions()
     })
     this.exam.fill(examList, this.ujian)

@@ -1,9 +1,11 @@
-import { store } from '@/platform/store'
+import { listenToOtherWindows } from '@/platform/other_windows'
 import { isRefusal, isUndecided } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { observed } from '@/state/observed'
+import { refreshShown } from '@/state/shown'
 import { getTimeNow } from '@/utils/clock'
-import { DateHelper } from '@/utils/date_helper'
+import { KeptPlace } from '@/utils/kept_place'
+import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { cprint } from '@/utils/utility'
 import type { ExamListModel } from '../models/exam_model'
@@ -33,6 +35,7 @@ const fresh = () => ({
   isLeft: false,
   wasUntaken: false,
   isSent: false,
+  isDone: false,
 })
 
 /** Of an exam whose questions are here from now on. */
@@ -77,30 +80,51 @@ export class KeptExam {
   wasUntaken = false
   /** The answers may have arrived, though nobody said so. */
   private isSent = false
+  /** The back end has them. */
+  private isDone = false
   private sending?: Promise<void> = undefined
   private timer?: ReturnType<typeof setTimeout> = undefined
 
   /** One for all pages: two would send the answers twice. */
-  static of(sesi: number, { id, tanggal }: Ujian) {
-    const day = tanggal ? DateHelper.plainServerDate(tanggal) : ''
-    // The next person on this phone has another place.
-    const place = `MervosaBox.ujian/${Preferences.getUserId()}/${id}/${day}`
+  static of(sesi: number, { id }: Ujian) {
+    const addressOf = (whose: string) => `MervosaBox.ujian/${whose}/${id}`
+    const key = addressOf(Preferences.getActor())
     const { held } = Lifetime.current
-    if (!held.has(place)) held.set(place, new KeptExam(place, sesi, id))
-    return held.get(place) as KeptExam
+    const known = held.get(key) as KeptExam | undefined
+    if (known) return known
+    const exam = new KeptExam(new KeptPlace(addressOf), sesi, id)
+    held.set(key, exam)
+    listenToOtherWindows((changed) => changed === key && exam.takeOver())
+    return exam
   }
 
   private constructor(
-    private readonly place: string,
+    private readonly place: KeptPlace,
     private readonly sesi: number,
     private readonly ujian: number,
   ) {
-    const kept = store.getItem(place)
-    if (kept) {
-      const { pg, isian, ...rest }: Kept = JSON.parse(kept)
-      Object.assign(this, rest, { isBegun: true, selectedOptions: new Map(pg), essayAnswers: new Map(isian) })
-    }
+    this.read()
     observed(this, true)
+  }
+  private read() {
+    const kept = this.place.read()
+    if (!kept) return false
+    const { pg, isian, ...rest }: Kept = JSON.parse(kept)
+    const answers = { selectedOptions: new Map(pg), essayAnswers: new Map(isian) }
+    Object.assign(this, rest, answers, { isBegun: true, isDone: false })
+    return true
+  }
+  /** Another window of this browser has changed an answer, or is done with the exam. */
+  private takeOver() {
+    const { page } = this
+    if (this.read()) {
+      this.page = page
+      return
+    }
+    if (!this.isBegun || this.isSending) return
+    this.isBegun = false
+    if (this.isOpen) Nav.back()
+    refreshShown()
   }
 
   get isSending() {
@@ -112,7 +136,10 @@ export class KeptExam {
   }
   /** Somebody may have changed the clock of this phone: any answer of the back end says what time it is. */
   compareClocks() {
-    return this.isTaken().catch(() => {})
+    return this.isTaken().then(
+      () => true,
+      () => false,
+    )
   }
   /** Has answers that only need to be sent. */
   isToBeSent() {
@@ -124,15 +151,16 @@ export class KeptExam {
 
   /** Kept first: a start without an answer may have been made. */
   async begin() {
-    if (!this.isBegun) Object.assign(this, fresh())
+    const isFirst = !this.isBegun
+    if (isFirst) Object.assign(this, fresh())
     this.isBegun = true
     this.keep()
     attempt(() => noteExam(this.sesi, true))
     try {
       await this.repository.startExam(this.ujian)
     } catch (error) {
-      // Answers of before count all the same.
-      if (isFinal(error) && !this.hasQuestions) this.forget()
+      // A second one is refused where the first has arrived.
+      if (isFinal(error) && isFirst) this.forget()
       throw error
     }
   }
@@ -185,43 +213,58 @@ export class KeptExam {
     if (!this.isBegun) return
     const { endsAt, page, selectedOptions, essayAnswers, isLeft, wasUntaken, isSent } = this
     const kept: Kept = { endsAt, page, pg: [...selectedOptions], isian: [...essayAnswers], isLeft, wasUntaken, isSent }
-    attempt(() => store.setItem(this.place, JSON.stringify(kept)))
+    attempt(() => this.place.write(JSON.stringify(kept)))
   }
   forget() {
     clearTimeout(this.timer)
     this.timer = undefined
     this.isBegun = false
     attempt(() => {
-      store.removeItem(this.place)
+      this.place.clear()
       noteExam(this.sesi, false)
     })
   }
 
   /** Ends once the back end has the answers. Whoever asks while they are on their way waits for that. */
-  send() {
-    this.sending ??= this.deliver().finally(() => {
+  send(isEndSure = false) {
+    this.sending ??= this.deliver(isEndSure).finally(() => {
       this.sending = undefined
     })
     return this.sending
   }
 
-  private async deliver() {
-    if (!this.isBegun || !this.hasQuestions) return
-    this.keep()
-    if (this.isSent && (await this.hasArrived())) return this.forget()
+  private async deliver(isEndSure: boolean) {
+    if (this.isDone || !this.hasQuestions) return
+    if (!this.place.isOfActor) throw new Error('Jawaban ini milik anak lain. Beralih dulu ke anak itu')
+    if (!isEndSure && !this.isLeft) await this.confirmEnd()
+    if (this.isSent && (await this.hasArrived())) return this.finish()
     const { selectedOptions, essayAnswers } = this
     const pg = [...selectedOptions].flatMap(([soal_id, option]) =>
       option === null ? [] : { soal_id, jawaban_peserta: option },
     )
     const isian = [...essayAnswers].flatMap(([soal_id, text]) => (text ? { soal_id, jawaban_peserta: text } : []))
+    // Noted before: the app may end while they are on their way.
+    this.isSent = true
+    this.keep()
     try {
       await this.repository.submitExam(this.sesi, { pg, isian })
     } catch (error) {
-      if (isFinal(error)) throw error
-      this.isSent = true
-      this.keep()
+      // They are refused, too, where another window has handed them in.
       if (!(await this.hasArrived().catch(() => false))) throw error
     }
+    this.finish()
+  }
+  /** One that only the clock of this phone tells may be wrong. */
+  private async confirmEnd() {
+    await this.isTaken().catch((error) => {
+      if (isUndecided(error)) throw error
+    })
+    if (this.timeLeft() === 0) return
+    refreshShown()
+    throw new Error('Waktu ujian masih ada. Silakan lanjutkan')
+  }
+  private finish() {
+    this.isDone = true
     this.forget()
   }
 

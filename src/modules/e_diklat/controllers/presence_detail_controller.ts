@@ -58,10 +58,9 @@ export class PresenceDetailController {
           : 'Apakah yakin ingin hadirkan semua peserta?',
       ),
       run: () => this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1),
-      after: () => {
-        this.people.list.reload()
-        refreshShown()
-      },
+      // Those further down, too.
+      reload: () => this.people.list.reload(),
+      after: refreshShown,
       success: {
         message: isAllPresent ? 'Presensi Berhasil Dihapus' : 'Presensi Berhasil',
         image: DirectoryAsset.infoSuccess,

@@ -33,7 +33,7 @@ export class RatingUserController {
           // What has arrived closes the form: nobody could try again.
           if (!(error instanceof UnsureError) || !(await isGiven().catch(() => false))) throw error
         }),
-      find: async () => ((await isGiven()) ? sesi : undefined),
+      findNew: async () => ((await isGiven()) ? [sesi] : []),
     })
   }
 

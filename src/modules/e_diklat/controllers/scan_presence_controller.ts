@@ -21,7 +21,7 @@ export class ScanPresenceController {
   private async report(send: () => Promise<unknown>) {
     try {
       // Without an answer they may be present all the same.
-      await LoadingUtils.during(() => send().finally(() => void refreshShown()))
+      await LoadingUtils.during(() => send().finally(() => void refreshShown()), { isSending: true })
     } catch (error) {
       const { message: subTitle } = error as Error
       await CustomInfoDialog.show('Terjadi Kesalahan', { subTitle, image: DirectoryAsset.closeBulk })

@@ -1,5 +1,6 @@
-import type { RouteName } from '@/utils/routes'
-import type { DetailSessionModel } from '../models/session_model'
+import type { RouteName } from '@/routes'
+import { getTimeNow } from '@/utils/clock'
+import { type DetailSessionModel, isBeforeItsDay, isToRun } from '../models/session_model'
 
 /** What a button does. Without that it only tells how things stand. */
 type Offer<Does> = { label: string; does?: Does }
@@ -18,20 +19,27 @@ export type SessionOffers = {
   /** The round button of the page. */
   presensi?: Offer<Page>
   sesi?: Offer<Page | 'status'>
+  /** For one that has ended, but should run: it was moved, or ended by mistake. */
+  mulaiLagi?: Offer<'status'>
   ujian?: Offer<Page | 'mulai' | 'kirim'>
   asesmen?: Offer<Page>
 }
 /** An exam as this phone knows it: answers that wait to be sent, or one that goes on. */
 type Begun = { isToBeSent: boolean; isBegun: boolean }
+type Now = { now?: Date; isExamOpen?: boolean; begun?: Begun }
 
 /** What there is to do in a session, for those who run it and for those who take part. */
-export function offersOf(session: DetailSessionModel, isExamOpen = false, begun?: Begun): SessionOffers {
+export function offersOf(
+  session: DetailSessionModel,
+  { now = getTimeNow(), isExamOpen = false, begun }: Now = {},
+): SessionOffers {
   const { status, ujian, asesmen, is_admin, is_presensi } = session
   const { is_peserta_asesmen, is_peserta_evaluasi } = session
   if (is_admin)
     return {
       presensi: { label: 'Presensi', does: '/presence-detail-page' },
-      sesi: leading[status] ?? { label: 'Evaluasi', does: '/eval-detail-page' },
+      sesi: leading(session, now),
+      mulaiLagi: status === 2 && isToRun(session, now) ? { label: MULAI, does: 'status' } : undefined,
       ujian: ujian && { label: 'Kelola Ujian', does: '/exam-detail-page' },
       asesmen: asesmen ? { label: 'Asesmen', does: '/assesment-detail-page' } : undefined,
     }
@@ -44,9 +52,13 @@ export function offersOf(session: DetailSessionModel, isExamOpen = false, begun?
   }
 }
 
-const leading: Record<number, SessionOffers['sesi']> = {
-  0: { label: 'Mulai Sesi', does: 'status' },
-  1: { label: 'Akhiri Sesi', does: 'status' },
+const MULAI = 'Mulai Sesi'
+
+function leading(session: DetailSessionModel, now: Date): SessionOffers['sesi'] {
+  // Begun on a day before, it would be set back at once.
+  if (session.status === 0) return { label: MULAI, does: isBeforeItsDay(session, now) ? undefined : 'status' }
+  if (session.status === 1) return { label: 'Akhiri Sesi', does: 'status' }
+  return { label: 'Evaluasi', does: '/eval-detail-page' }
 }
 
 const given = (label: string, isGiven: boolean, page: Page): Offer<Page> =>

@@ -26,10 +26,8 @@ export class TranskripController {
   refreshScore() {
     return runAction({
       run: () => this.repository.refreshScore(this.diklat).catch(orRepeat),
-      after: () => {
-        this.people.list.reload()
-        refreshShown()
-      },
+      reload: () => this.people.list.reload(),
+      after: refreshShown,
       success: { message: 'Nilai Diperbarui', image: DirectoryAsset.infoSuccess },
     })
   }

@@ -1,4 +1,4 @@
-import { list, type RecordOf, record, required, text, whole } from '@/state/record'
+import { decimal, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 const Pilihan = record({ id: required(whole()), text: text('') })
 
@@ -21,7 +21,7 @@ const PgHasil = record({ ...answered, pilihan: list(Pilihan), jawaban_benar: who
 const IsianHasil = record({ ...answered, jawaban_peserta: text('') })
 
 /** The answers of a participant with their marks. */
-export const DetailResultExamModel = record({ nilai: whole(), pg: list(PgHasil), isian: list(IsianHasil) })
+export const DetailResultExamModel = record({ nilai: decimal(), pg: list(PgHasil), isian: list(IsianHasil) })
 export type DetailResultExamModel = RecordOf<typeof DetailResultExamModel>
 export type PgHasil = RecordOf<typeof PgHasil>
 export type IsianHasil = RecordOf<typeof IsianHasil>

@@ -1,6 +1,8 @@
 import { date, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
 import { DateHelper } from '@/utils/date_helper'
-import { isOpenAt, keptStatus, spanOf, spanText } from '@/utils/session_time'
+import { isOpenAt, keptStatus, spanOf, spanText, spanTextOn, statusAt } from '@/utils/session_time'
+
+const MINUTE = 60_000
 
 /** A day, and two hours of western Indonesia on it. */
 type Timed = { tanggal?: Date; jam_mulai?: string; jam_selesai?: string }
@@ -72,7 +74,7 @@ export function spanIn({ tanggal, jam_mulai, jam_selesai }: Timed) {
 /** The list of a day does not say which day it is. */
 export const hoursOf = (session: SessionModel, tanggal: Date) => {
   const span = spanIn({ ...session, tanggal })
-  return span ? spanText(span) : '-'
+  return span ? spanTextOn(tanggal, span) : '-'
 }
 
 /** Whether an exam may be begun now. Where nobody has told its hours, the back end says so at the start. */
@@ -86,6 +88,15 @@ export function statusByNow(session: DetailSessionModel, now: Date) {
   const span = spanIn(session)
   return span ? keptStatus(session.status, span, now) : session.status
 }
+
+/** Whether the clock alone says that it runs. */
+export function isToRun(session: DetailSessionModel, now: Date) {
+  const span = spanIn(session)
+  return !!span && statusAt(span, now) === 1
+}
+/** Until then it cannot have begun. */
+export const isBeforeItsDay = (session: DetailSessionModel, now: Date) =>
+  statusByNow({ ...session, status: 1 }, now) === 0
 
 /** Day and hours on one line, both by the clock of this phone. */
 export function timeLineOf(timed: Timed) {
@@ -101,3 +112,9 @@ export const momentLineOf = (at?: Date) =>
 /** Until when a task should be handed in. */
 export const deadlineOf = ({ tanggal, jam_selesai }: Tugas) =>
   tanggal && jam_selesai ? DateHelper.convertDateTimeZone(tanggal, jam_selesai) : undefined
+
+/** Both count to the minute, as people read them. */
+export function isAfterDeadline(sentAt: Date, tugas: Tugas) {
+  const deadline = deadlineOf(tugas)
+  return !!deadline && +sentAt >= +deadline + MINUTE
+}

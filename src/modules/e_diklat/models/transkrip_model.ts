@@ -1,7 +1,7 @@
 import { decimal, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** The marks of a participant in all of a training. */
-const marks = { total_sesi: whole(), nilai_ujian: whole(), nilai_tugas: whole(), total_nilai: decimal() }
+const marks = { total_sesi: whole(), nilai_ujian: decimal(), nilai_tugas: decimal(), total_nilai: decimal() }
 
 export const TranskripModel = record({
   id: required(whole()),
@@ -17,7 +17,7 @@ export const BobotNilaiModel = record({ kehadiran: whole(), tugas: whole(), ujia
 export type BobotNilaiModel = RecordOf<typeof BobotNilaiModel>
 
 /** A session with the mark in it; for who was there, 1 says yes. */
-const Kehadiran = record({ sesi_id: whole(), nama_sesi: text('-'), nilai: whole() })
+const Kehadiran = record({ sesi_id: whole(), nama_sesi: text('-'), nilai: decimal() })
 export type Kehadiran = RecordOf<typeof Kehadiran>
 
 const lists = { kehadiran: list(Kehadiran), tugas: list(Kehadiran), ujian: list(Kehadiran) }

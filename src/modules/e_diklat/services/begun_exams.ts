@@ -1,12 +1,11 @@
-import { store } from '@/platform/store'
-import { Preferences } from '@/utils/preferences'
+import { KeptPlace } from '@/utils/kept_place'
 
-const place = () => `MervosaBox.ujian/${Preferences.getUserId()}`
+const place = () => new KeptPlace((whose) => `MervosaBox.ujian/${whose}`)
 
 /** The sessions in which the person has begun an exam whose answers only this phone has. */
-export const begunExams = (): number[] => JSON.parse(store.getItem(place()) ?? '[]')
+export const begunExams = (): number[] => JSON.parse(place().read() ?? '[]')
 
 export function noteExam(sesi: number, isBegun: boolean) {
   const others = begunExams().filter((id) => id !== sesi)
-  store.setItem(place(), JSON.stringify(isBegun ? [...others, sesi] : others))
+  place().write(JSON.stringify(isBegun ? [...others, sesi] : others))
 }

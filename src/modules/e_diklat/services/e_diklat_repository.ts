@@ -1,6 +1,6 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
-import { orNothing } from '@/services/repository/unanswered'
+import { orNothing, orRepeat } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { filetoBase64 } from '@/utils/file_utils'
 import { DiklatModel } from '../models/diklat_model'
@@ -40,7 +40,7 @@ export class EdiklatRepository extends Repository {
     this.list(`e-diklat/list-sesi/${diklat}`, SessionModel, { tanggal, limit, page })
   getDesailSession = (sesi: number) => this.certain(`e-diklat/ruang-detail-sesi/${sesi}`, DetailSessionModel)
   updateStatusSession = (sesi: number, status: number) =>
-    this.write('put', `e-diklat/ubah-status/${sesi}`, { status }, 'Json')
+    this.write('put', `e-diklat/ubah-status/${sesi}`, { status }, 'Json').catch(orRepeat)
 
   getDetailAssignment = (sesi: number) =>
     this.one(`e-diklat/detail-tugas-peserta/${sesi}`, DetailAssignmentModel).catch(orNothing)
@@ -100,8 +100,10 @@ export class EdiklatRepository extends Repository {
 
   getTranskripList = (diklat: number, query: PageQuery) =>
     this.counted(`e-diklat/list-transkrip/${diklat}`, TranskripModel, Counts, pageOf(query))
-  getBobotNilai = (diklat: number) => this.one(`e-diklat/bobot-nilai/${diklat}`, BobotNilaiModel)
-  updatePresentase = (diklat: number, { ujian, tugas, kehadiran }: BobotNilaiModel) =>
+  /** A training begins without any. */
+  getBobotNilai = async (diklat: number) =>
+    (await this.one(`e-diklat/bobot-nilai/${diklat}`, BobotNilaiModel).catch(orNothing)) ?? BobotNilaiModel.fromJson({})
+  updatePresentase = (diklat: number, { ujian = 0, tugas = 0, kehadiran = 0 }: BobotNilaiModel) =>
     this.write('put', `e-diklat/update-bobot/${diklat}`, { ujian, tugas, kehadiran }, 'Json')
   /** The back end works out every mark of the training anew. */
   refreshScore = (diklat: number) => this.write('get', `e-diklat/perbarui-nilai/${diklat}`)

@@ -7,9 +7,10 @@ import { Section } from '@/components/frame/section'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import { rowIn } from '@/state/seen'
 import { nameOf } from '@/utils/file_names'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { Late } from '../components/late'
@@ -40,6 +41,7 @@ const Assignment = observer(function Assignment({ arg }: PageProps<'/assignment-
       : () =>
           showMarkSheet({
             value: nilai,
+            about: rowIn(c.people.list, person),
             save: (value) => c.updateScoreAssignment(person, pengumpulan_id, value),
             message: 'Nilai Disimpan',
           })

@@ -6,8 +6,9 @@ import { Section } from '@/components/frame/section'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
+import { Seen } from '@/state/seen'
 import { Sizes } from '@/utils/sizes'
 import { type Tint, themed } from '@/utils/theme'
 import { HeaderUjianDiklat } from '../components/header_ujian_diklat'
@@ -16,7 +17,7 @@ import { Option, Question, QuestionGrid, type Tile } from '../components/questio
 import { SessionHead } from '../components/session_head'
 import { WithSession } from '../components/with_session'
 import { ExamUserDetailController } from '../controllers/exam_user_detail_controller'
-import type { PgHasil } from '../models/exam_model'
+import type { DetailResultExamModel, PgHasil } from '../models/exam_model'
 import type { DetailSessionModel } from '../models/session_model'
 
 const TITLE = 'Detail Ujian'
@@ -61,6 +62,7 @@ function Result({ session: { id, is_admin }, peserta }: Props) {
           {isian.length > 0 && (
             <Section title="Esai">
               <QuestionGrid
+                name="Esai"
                 tiles={isian.map(({ id }) => ({ id, isMarked: false }))}
                 onTap={(index) => open('isian', index)}
               />
@@ -89,6 +91,7 @@ const Answer = observer(function Answer({ c, kind, index, mayMark }: AnswerProps
   const mark = (jawaban: number) =>
     showMarkSheet({
       value: nilai,
+      about: new Seen(c.detailResult, (result: DetailResultExamModel) => result[kind][index]),
       save: (value) => c.repository.updateScoreExam(jawaban, value),
       message: 'Nilai Diperbarui',
     })
@@ -109,13 +112,13 @@ const Answer = observer(function Answer({ c, kind, index, mayMark }: AnswerProps
   )
 })
 
-function Options({ answer: { pilihan, jawaban_benar, jawaban_peserta } }: { answer: PgHasil }) {
+function Options({ answer: { soal, pilihan, jawaban_benar, jawaban_peserta } }: { answer: PgHasil }) {
   const colourOf = (id: number): Tint => {
     if (id === jawaban_benar) return id === jawaban_peserta ? 'primary' : 'secondary'
     return id === jawaban_peserta ? 'error' : 'inverseSurface'
   }
   return (
-    <View role="radiogroup">
+    <View role="radiogroup" aria-label={soal}>
       {pilihan.map(({ id, text }) => (
         <Option key={id} text={text} isChosen={id === jawaban_peserta} color={colourOf(id)} />
       ))}

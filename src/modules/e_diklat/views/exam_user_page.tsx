@@ -1,9 +1,10 @@
-import { computed } from 'mobx'
+import { computed, reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { CardRow } from '@/components/frame/card'
 import { LeaveGuard } from '@/components/frame/leave_guard'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
@@ -12,9 +13,10 @@ import { Wheel } from '@/components/loading/wheel'
 import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { useBlockedScreenshots } from '@/platform/screenshots'
+import type { PageProps } from '@/routes'
 import { Field, optional } from '@/state/form'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
+import { Part } from '@/utils/place'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { Option, Question, QuestionGrid } from '../components/question'
@@ -56,22 +58,24 @@ const Exam = observer(function Exam({ c }: Props) {
   const { exam, examList } = c
   const total = (examList.value?.pg.length ?? 0) + (examList.value?.isian.length ?? 0)
   return (
-    <Page
-      title={total ? `${exam.page} dari ${total}` : 'Ujian'}
-      action={exam.page < total && <CustomButtonAction label="Lewati" onPressed={() => exam.goTo(exam.page + 1)} />}
-    >
-      <LeaveGuard isKept isNeeded={c.isRunning} ask={c.askToLeave} />
-      <RemoteView data={examList} skeleton={<Wheel style={styles.wheel} />}>
-        {(questions) => (
-          <>
-            <Clock c={c} />
-            <PageBody key={exam.page}>
-              <Asked c={c} questions={questions} />
-            </PageBody>
-          </>
-        )}
-      </RemoteView>
-    </Page>
+    <Part name={exam.page}>
+      <Page
+        title={total ? `${exam.page} dari ${total}` : 'Ujian'}
+        action={exam.page < total && <CustomButtonAction label="Lewati" onPressed={() => exam.goTo(exam.page + 1)} />}
+      >
+        <LeaveGuard isKept isNeeded={c.isRunning} ask={c.askToLeave} />
+        <RemoteView data={examList} skeleton={<Wheel style={styles.wheel} />}>
+          {(questions) => (
+            <>
+              <Clock c={c} />
+              <PageBody key={exam.page}>
+                <Asked c={c} questions={questions} />
+              </PageBody>
+            </>
+          )}
+        </RemoteView>
+      </Page>
+    </Part>
   )
 })
 
@@ -85,13 +89,13 @@ const Clock = observer(function Clock({ c: { remainingTime } }: Props) {
   const styles = useStyles()
   if (remainingTime === undefined) return null
   return (
-    <View role="timer" accessible style={styles.clock}>
+    <CardRow role="timer" accessible style={styles.clock}>
       <Icon name="clock" size={Sizes.size20} />
       <AppText style={styles.label}>Waktu Ujian</AppText>
       <AppText variant="headlineMedium" color="error" style={styles.time}>
         {clockText(remainingTime)}
       </AppText>
-    </View>
+    </CardRow>
   )
 })
 
@@ -105,7 +109,7 @@ const Asked = observer(function Asked({ c, questions: { pg, isian } }: Props & {
     const chosen = exam.selectedOptions.get(choice.id) ?? null
     return (
       <Question question={choice}>
-        <View role="radiogroup">
+        <View role="radiogroup" aria-label={choice.soal}>
           {choice.pilihan.map(({ id, text }) => (
             <Option
               key={id}
@@ -131,6 +135,15 @@ const Asked = observer(function Asked({ c, questions: { pg, isian } }: Props & {
 
 const Essay = observer(function Essay({ c: { exam, isOver }, essay: { id } }: Props & { essay: Isian }) {
   const [field] = useState(() => new Field('Jawaban', exam.essayAnswers.get(id) ?? '', optional))
+  // It may be written in another window.
+  useEffect(
+    () =>
+      reaction(
+        () => exam.essayAnswers.get(id) ?? '',
+        (text) => text !== field.value && field.set(text),
+      ),
+    [exam, id, field],
+  )
   return (
     <CustomTextField
       multiline
@@ -168,9 +181,19 @@ const ExamSheet = observer(function ExamSheet({ c, onClose }: Props & { onClose:
   const { pg = [], isian = [] } = examList.value ?? {}
   const tileOf = (id: number, isMarked: boolean) => ({ id, isMarked, about: isMarked ? 'terjawab' : 'belum dijawab' })
   const kinds = [
-    { title: 'Pilihan Ganda', first: 1, tiles: pg.map(({ id }) => tileOf(id, exam.selectedOptions.get(id) !== null)) },
-    { title: 'Esai', first: pg.length + 1, tiles: isian.map(({ id }) => tileOf(id, !!exam.essayAnswers.get(id))) },
-  ]
+    {
+      title: 'Pilihan Ganda',
+      name: 'Soal',
+      first: 1,
+      tiles: pg.map(({ id }) => tileOf(id, exam.selectedOptions.get(id) !== null)),
+    },
+    {
+      title: 'Esai',
+      name: 'Esai',
+      first: pg.length + 1,
+      tiles: isian.map(({ id }) => tileOf(id, !!exam.essayAnswers.get(id))),
+    },
+  ] as const
   const goTo = (page: number) => {
     exam.goTo(page)
     onClose()
@@ -182,13 +205,13 @@ const ExamSheet = observer(function ExamSheet({ c, onClose }: Props & { onClose:
   return (
     <>
       {kinds.map(
-        ({ title, first, tiles }) =>
+        ({ title, name, first, tiles }) =>
           tiles.length > 0 && (
             <View key={title} style={styles.kind}>
               <AppText role="heading" variant="headlineLarge">
                 {title}
               </AppText>
-              <QuestionGrid tiles={tiles} onTap={(index) => goTo(first + index)} />
+              <QuestionGrid name={name} tiles={tiles} onTap={(index) => goTo(first + index)} />
             </View>
           ),
       )}
@@ -199,17 +222,7 @@ const ExamSheet = observer(function ExamSheet({ c, onClose }: Props & { onClose:
 
 const useStyles = themed((colors) => ({
   wheel: { flex: 1 },
-  clock: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size8,
-    marginHorizontal: Sizes.paddingHorizontalPage,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
+  clock: { marginHorizontal: Sizes.paddingHorizontalPage },
   label: { flex: 1 },
   time: { fontSize: FontSize.size16, fontVariant: ['tabular-nums'] },
   kind: { gap: Sizes.size12, paddingBottom: Sizes.size16, borderBottomWidth: 1, borderColor: colors.surfaceTint },

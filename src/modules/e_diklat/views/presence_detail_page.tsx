@@ -6,9 +6,9 @@ import { Tick } from '@/components/forms/tick_row'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { PeoplePage } from '../components/people_page'
 import { SessionHead } from '../components/session_head'
@@ -34,13 +34,16 @@ function Presence({ session }: { session: DetailSessionModel }) {
   const { id } = session
   const c = useController(PresenceDetailController, id)
   const row = useCallback((peserta: PresenceListUserModel) => <Participant c={c} peserta={peserta} />, [c])
+  const record = async (page: '/create-qr-page' | '/scan-presence-page') => {
+    await Nav.to(page, id)
+    // Whoever was recorded meanwhile may stand anywhere in what has been loaded.
+    c.people.list.reload()
+  }
   return (
     <PeoplePage
       title={TITLE}
-      action={<CustomButtonAction label="Buat QR" icon="qr-code" onPressed={() => Nav.to('/create-qr-page', id)} />}
-      floating={
-        <FloatingButton label="Pindai Kartu" icon="qr-code" onPressed={() => Nav.to('/scan-presence-page', id)} />
-      }
+      action={<CustomButtonAction label="Buat QR" icon="qr-code" onPressed={() => record('/create-qr-page')} />}
+      floating={<FloatingButton label="Pindai Kartu" icon="qr-code" onPressed={() => record('/scan-presence-page')} />}
       above={<SessionHead session={session} />}
       people={c.people}
       end={<All c={c} />}

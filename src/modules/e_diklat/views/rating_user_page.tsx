@@ -69,7 +69,7 @@ const Item = observer(function Item({ item, scoreLabel }: { item: RatedItem; sco
         {item.asesmen}
       </AppText>
       <AppText>{scoreLabel}</AppText>
-      <ScoreRow isExplained score={skor.value} onChosen={skor.set} />
+      <ScoreRow isExplained label={item.asesmen} score={skor.value} onChosen={skor.set} />
       <CustomTextField field={masukan} hint="Isi disini..." enterKeyHint="done" />
     </View>
   )

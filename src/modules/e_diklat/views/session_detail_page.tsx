@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
+import { CardRow } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { Section } from '@/components/frame/section'
 import { AppText } from '@/components/label/app_text'
@@ -12,12 +13,11 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
 import { Icon } from '@/components/media/icon'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { RoomText } from '@/components/widgets/room_text'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { nameOf } from '@/utils/file_names'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -32,6 +32,7 @@ import {
   type DetailAssignmentModel,
   type DetailSessionModel,
   deadlineOf,
+  isAfterDeadline,
   isExamOpen,
   momentLineOf,
   type Tugas,
@@ -126,7 +127,7 @@ function About({ session }: Props) {
   const styles = useStyles()
   const c = useController(DetailSessionController, session.id)
   const { nama, catatan, is_admin, is_presensi } = session
-  const { sesi } = offersOf(session)
+  const { sesi, mulaiLagi } = offersOf(session, { now: useNow() })
   return (
     <View style={styles.about}>
       <AppText role="heading" style={styles.name}>
@@ -144,6 +145,7 @@ function About({ session }: Props) {
           onPressed={(does) => (does === 'status' ? c.updateStatusMeet(session) : open(session, does))}
         />
       )}
+      {mulaiLagi && <OfferButton offer={mulaiLagi} onPressed={() => c.updateStatusMeet(session)} />}
     </View>
   )
 }
@@ -151,12 +153,12 @@ function About({ session }: Props) {
 function Collected({ sesi, tugas }: { sesi: number; tugas: Tugas }) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={() => Nav.to('/assignment-detail-page', sesi)} style={styles.box}>
+    <CardRow onTap={() => Nav.to('/assignment-detail-page', sesi)}>
       <AppText variant="headlineMedium" style={styles.text}>
         {tugas.total_pengumpulan} Peserta
       </AppText>
       <Icon name="next" size={Sizes.size20} />
-    </CustomOnTap>
+    </CardRow>
   )
 }
 
@@ -179,8 +181,7 @@ function Assignment({ sesi, tugas, own }: { sesi: number; tugas: Tugas; own: Det
   const styles = useStyles()
   const { tanggal_pengumpulan: sentAt } = own
   const files = own.lampiran.map((file, index) => ({ name: `Lampiran Tugas ${index + 1}`, file }))
-  const deadline = deadlineOf(tugas)
-  const isLate = !!deadline && !!sentAt && sentAt > deadline
+  const isLate = !!sentAt && isAfterDeadline(sentAt, tugas)
   return (
     <View style={styles.assignment}>
       <AppText variant="headlineMedium">Tugas Saya</AppText>
@@ -230,7 +231,10 @@ const OwnExam = observer(function OwnExam({ session }: ExamProps) {
   // Each look at the session is a chance to send what was left over, and so is each minute on it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a session that was loaded again is a new record
   useEffect(() => void sendLeft(), [session, isToBeSent, now, sendLeft])
-  const { ujian } = offersOf(session, isExamOpen(session.ujian, now), { isBegun: exam.isBegun, isToBeSent })
+  const { ujian } = offersOf(session, {
+    isExamOpen: isExamOpen(session.ujian, now),
+    begun: { isBegun: exam.isBegun, isToBeSent },
+  })
   if (!ujian) return null
   const take = (does: ExamDeed) => {
     if (isPage(does)) return open(session, does)
@@ -244,7 +248,7 @@ const useStyles = themed((colors) => ({
     overflow: 'hidden',
     paddingVertical: Sizes.size4,
     paddingHorizontal: Sizes.size10,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     backgroundColor: colors.plainFill,
   },
   running: { backgroundColor: colors.secondary },
@@ -252,20 +256,11 @@ const useStyles = themed((colors) => ({
   name: { fontSize: Sizes.size20, fontWeight: '700' },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   text: { flex: 1 },
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 48,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colors.surfaceTint,
-  },
   assignment: {
     gap: Sizes.size8,
     padding: Sizes.size12,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.surfaceTint,
   },
   tiles: { flexDirection: 'row', gap: Sizes.size20 },

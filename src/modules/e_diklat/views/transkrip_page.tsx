@@ -1,13 +1,13 @@
 import { useCallback } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { AppText } from '@/components/label/app_text'
-import { Icon } from '@/components/media/icon'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { PeoplePage } from '../components/people_page'
@@ -37,9 +37,14 @@ function Transkrip({ arg: { id, nama } }: PageProps<'/transkrip-page'>) {
       action={
         <>
           <CustomButtonAction label="Persentase Nilai" onPressed={() => handlePresentase(id)} />
-          <CustomOnTap aria-label="Unduh Transkrip" onTap={() => unduh(nama)} style={styles.download}>
-            <Icon name="download" color="primary" size={Sizes.size20} />
-          </CustomOnTap>
+          <IconButton
+            icon="download"
+            color="primary"
+            size={Sizes.size20}
+            label="Unduh Transkrip"
+            onTap={() => unduh(nama)}
+            isAtEnd
+          />
         </>
       }
       people={people}
@@ -89,5 +94,4 @@ const useStyles = themed((colors) => ({
   name: { flex: 5 },
   kwartir: { flex: 5 },
   mark: { flex: 2, textAlign: 'right' },
-  download: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -12 },
 }))

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentProps, type ReactNode, useEffect } from 'react'
+import { type ComponentProps, type ReactElement, type ReactNode, useEffect } from 'react'
 import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
@@ -9,6 +9,7 @@ import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { CountedList } from '@/state/counted_list'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { nameOf } from '@/utils/file_names'
@@ -16,16 +17,24 @@ import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { EdiklatController, type Keikutsertaan } from '../controllers/ediklat_controller'
-import { hoursOf, type PertemuanModel, type TugasModel, type UjianModel } from '../models/item_model'
-import type { Materi } from '../models/pelatihan_model'
+import {
+  dayOf,
+  endOf,
+  hoursOf,
+  type PertemuanModel,
+  type TugasModel,
+  timesOf,
+  type UjianModel,
+} from '../models/item_model'
+import type { Materi, Total } from '../models/pelatihan_model'
 
 type Props = {
   title: string
   item: { judul: string; materi?: Materi }
   /** What everybody reads of it. */
   children: ReactNode
-  /** What there is for those who take part in the training. */
-  own?: (peserta: number) => ReactNode
+  /** What there is for the person, whose place in the training is not known at first. */
+  own?: (peserta?: number) => ReactNode
   /** More lists than those of the subject, for those who run the training or take part in it. */
   lists?: (mine: Keikutsertaan) => ComponentProps<typeof TabPages>['tabs']
 }
@@ -38,6 +47,7 @@ export function TrainingItem({ item, ...rest }: Props) {
     <Page title={rest.title}>
       <PageBody>
         <Facts item={item}>{rest.children}</Facts>
+        {rest.own?.()}
       </PageBody>
     </Page>
   )
@@ -61,6 +71,7 @@ const InTraining = observer(function InTraining({
       <Page title={title}>
         <PageBody>
           <Facts item={item}>{children}</Facts>
+          {own?.()}
           <RemoteView isPart data={c.pelatihan}>
             {() => null}
           </RemoteView>
@@ -80,7 +91,7 @@ const InTraining = observer(function InTraining({
                 {`Kehadiran Anda: ${mine.kehadiran.total_kehadiran} dari ${mine.kehadiran.total_sesi} pertemuan`}
               </AppText>
             )}
-            {mine.peserta && own?.(mine.peserta)}
+            {own?.(mine.peserta)}
           </View>
         }
         tabs={[
@@ -106,6 +117,20 @@ function Facts({ item, training, children }: Pick<Props, 'item' | 'children'> & 
   )
 }
 
+type CountedProps<T extends { id: number }> = {
+  people: CountedList<T, Total>
+  unit: string
+  row: (person: T) => ReactElement
+}
+
+/** A list of everybody, with how many they are. */
+export const CountedPeople = observer(function CountedPeople<T extends { id: number }>(props: CountedProps<T>) {
+  const { people, unit, row } = props
+  const { total } = people.counts ?? {}
+  const header = !!total && <AppText variant="headlineMedium">{`${total} ${unit}`}</AppText>
+  return <PagedListView list={people.list} header={header} row={row} />
+}) as <T extends { id: number }>(props: CountedProps<T>) => ReactElement
+
 /** What came with an item, or was handed in. */
 export const Files = ({ files }: { files: string[] }) =>
   files.map((file) => <AttachmentCard key={file} file={{ file, name: nameOf(file) }} />)
@@ -113,22 +138,22 @@ export const Files = ({ files }: { files: string[] }) =>
 const pertemuanRow = (pertemuan: PertemuanModel) => (
   <Row
     title={pertemuan.judul}
-    text={`${DateHelper.longDate(pertemuan.tanggal)} | ${hoursOf(pertemuan)}`}
+    text={`${DateHelper.longDate(dayOf(pertemuan))} | ${hoursOf(pertemuan)}`}
     onTap={() => Nav.to('/detail-pertemuan-page', { from: 'pertemuan', id: pertemuan.id })}
   />
 )
-const tugasRow = ({ id, judul, tanggal_berakhir }: TugasModel) => (
+const tugasRow = (tugas: TugasModel) => (
   <Row
-    title={judul}
-    text={`Batas pengumpulan ${DateHelper.longDate(tanggal_berakhir)}`}
-    onTap={() => Nav.to('/detail-pertemuan-page', { from: 'tugas', id })}
+    title={tugas.judul}
+    text={`Batas pengumpulan ${DateHelper.longDate(endOf(tugas))}`}
+    onTap={() => Nav.to('/detail-pertemuan-page', { from: 'tugas', id: tugas.id })}
   />
 )
-const ujianRow = ({ id, judul, tanggal }: UjianModel) => (
+const ujianRow = (ujian: UjianModel) => (
   <Row
-    title={judul}
-    text={DateHelper.longDate(tanggal)}
-    onTap={() => Nav.to('/ujian-e-diklat-page', { from: 'ujian', id })}
+    title={ujian.judul}
+    text={DateHelper.longDate(dayOf(timesOf(ujian)))}
+    onTap={() => Nav.to('/ujian-e-diklat-page', { from: 'ujian', id: ujian.id })}
   />
 )
 

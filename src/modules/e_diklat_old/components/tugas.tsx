@@ -3,13 +3,12 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
 import { MemberRow } from '@/components/lists/member_row'
-import { PagedListView } from '@/components/lists/paged_list_view'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { TugasController } from '../controllers/item_controllers'
-import { hoursUntil } from '../models/item_model'
+import { endOf, hoursUntil } from '../models/item_model'
 import type { PengumpulanTugasModel } from '../models/pelatihan_model'
-import { Files, TrainingItem } from './training_item'
+import { CountedPeople, Files, TrainingItem } from './training_item'
 
 const TITLE = 'Detail Tugas'
 
@@ -22,21 +21,28 @@ export function Tugas({ id }: { id: number }) {
         <TrainingItem
           title={TITLE}
           item={tugas}
-          own={() => (
-            <>
-              <AppText role="heading" variant="headlineLarge">
-                Pengumpulan Anda
-              </AppText>
-              {tugas.pengumpulanSaya ? <Files files={tugas.pengumpulanSaya} /> : <AppText>Belum ada</AppText>}
-            </>
-          )}
+          own={(peserta) =>
+            (tugas.pengumpulanSaya || peserta) && (
+              <>
+                <AppText role="heading" variant="headlineLarge">
+                  Pengumpulan Anda
+                </AppText>
+                {tugas.pengumpulanSaya ? <Files files={tugas.pengumpulanSaya} /> : <AppText>Belum ada</AppText>}
+              </>
+            )
+          }
           lists={({ isAdmin }) =>
             isAdmin
-              ? [{ label: 'Pengumpulan', page: () => <PagedListView list={c.listPengumpulanTugas} row={row} /> }]
+              ? [
+                  {
+                    label: 'Pengumpulan',
+                    page: () => <CountedPeople people={c.listPengumpulanTugas} unit="Pengumpulan" row={row} />,
+                  },
+                ]
               : []
           }
         >
-          <IconText icon="clock" text={`${DateHelper.longDate(tugas.tanggal_berakhir)} | ${hoursUntil(tugas)}`} />
+          <IconText icon="clock" text={`${DateHelper.longDate(endOf(tugas))} | ${hoursUntil(tugas)}`} />
           {!!tugas.catatan && <AppText>{tugas.catatan}</AppText>}
           <Files files={tugas.images} />
         </TrainingItem>

@@ -34,7 +34,8 @@ export class EdiklatController {
     if (runs(pelatihan)) return { pelatihan, isAdmin: true }
     const peserta = await repository.getAnggotaDiklat(`${session().user?.id}`, id)
     if (!peserta) return { pelatihan, isAdmin: false }
-    return { pelatihan, isAdmin: false, peserta: peserta.id, kehadiran: await repository.getTotalKehadiran(id) }
+    const kehadiran = (await repository.getTotalKehadiran(id)) ?? undefined
+    return { pelatihan, isAdmin: false, peserta: peserta.id, kehadiran }
   }
 }
 

@@ -1,16 +1,20 @@
 import { session } from '@/controllers/user_controller'
+import { CountedList } from '@/state/counted_list'
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
+import type { EvaluasiAdminModel, PengumpulanTugasModel, PresensiModel, Total } from '../models/pelatihan_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
 
 /** A meeting of a training. */
 export class PertemuanController {
   private readonly repository = new EdiklatRepository()
   readonly detailPertemuan = new Remote(() => this.repository.detailPertemuan(this.id))
-  readonly listPresensi = new PagedList((query) =>
+  readonly listPresensi = new CountedList<PresensiModel, Total>((query) =>
     this.repository.getListPresensi(this.detailPertemuan.value?.materi?.pelatihan_id ?? 0, this.id, query),
   )
-  readonly listEvaluasi = new PagedList((query) => this.repository.getEvaluasiByAdmin(this.id, query))
+  readonly listEvaluasi = new CountedList<EvaluasiAdminModel, Total>((query) =>
+    this.repository.getEvaluasiByAdmin(this.id, query),
+  )
 
   constructor(private readonly id: number) {}
 }
@@ -29,7 +33,9 @@ export class EvaluasiController {
 export class TugasController {
   private readonly repository = new EdiklatRepository()
   readonly detailTugas = new Remote(() => this.load())
-  readonly listPengumpulanTugas = new PagedList((query) => this.repository.getPengumpulanTugas(this.id, query))
+  readonly listPengumpulanTugas = new CountedList<PengumpulanTugasModel, Total>((query) =>
+    this.repository.getPengumpulanTugas(this.id, query),
+  )
 
   constructor(private readonly id: number) {}
 

@@ -84,11 +84,18 @@ export const hoursOf = (timed: Timed) => {
   return span ? spanText(span) : '-'
 }
 
-/** The hour at which the time for a task ends, by the clock of this phone. */
-export function hoursUntil({
-  tanggal_berakhir: tanggal,
-  waktu_berakhir: at,
-}: Pick<TugasModel, 'tanggal_berakhir' | 'waktu_berakhir'>) {
-  const end = spanIn({ tanggal, waktu_mulai: at, waktu_selesai: at })?.end
-  return end ? `${DateHelper.normalTime(end)} ${DateHelper.zoneName(end)}`.trim() : '-'
+/** Late in the evening the clock of this phone may show the next day already. */
+export const dayOf = (timed: Timed) => spanIn(timed)?.start ?? timed.tanggal
+export const timesOf = (ujian: UjianModel) => ({ ...ujian, waktu_selesai: ujian.waktu_berakhir })
+
+type Due = Pick<TugasModel, 'tanggal_berakhir' | 'waktu_berakhir'>
+
+/** When the time for a task ends. */
+export const endOf = ({ tanggal_berakhir: tanggal, waktu_berakhir: at }: Due) =>
+  dayOf({ tanggal, waktu_mulai: at, waktu_selesai: at })
+
+/** The same hour by the clock of this phone. */
+export function hoursUntil(tugas: Due) {
+  const end = endOf(tugas)
+  return end && tugas.waktu_berakhir ? `${DateHelper.normalTime(end)} ${DateHelper.zoneName(end)}`.trim() : '-'
 }

@@ -23,6 +23,10 @@ export type PelatihanDetailModel = RecordOf<typeof PelatihanDetailModel>
 export const AnggotaId = record({ id: required(whole()) })
 export const TotalKehadiran = record({ total_kehadiran: whole(0), total_sesi: whole(0) })
 
+/** How many rows a list has in all. */
+export const Total = record({ total: whole(0) })
+export type Total = RecordOf<typeof Total>
+
 const Foto = record({ profilePic: text('') })
 /** Who takes part. Of what else comes with it, such as addresses and birthdays, nothing is read. */
 const peserta = { id: required(whole()), nama: text('-'), nta: text('') }

@@ -18,6 +18,7 @@ import {
   PengumpulanTugasModel,
   PengumpulUjian,
   PresensiModel,
+  Total,
   TotalKehadiran,
 } from '../models/pelatihan_model'
 
@@ -26,7 +27,8 @@ const inPages = ({ page, limit }: PageQuery) => ({ page, limit })
 /** The trainings of before, to which older notices lead. Nothing is changed here. */
 export class EdiklatRepository extends Repository {
   getDetailPelatihanById = (id: number) => this.one(`tms/pelatihan/${id}`, PelatihanDetailModel)
-  getTotalKehadiran = (id: number) => this.one(`tms/pelatihan/sesi/total-kehadiran/${id}`, TotalKehadiran)
+  getTotalKehadiran = (id: number) =>
+    this.one(`tms/pelatihan/sesi/total-kehadiran/${id}`, TotalKehadiran).catch(orNothing)
   /** The place of a member in a training, or null. */
   getAnggotaDiklat = (anggota: string, pelatihan: number) =>
     this.one(`tms/pelatihan/pengumpulan/get-detail-peserta/${anggota}/${pelatihan}`, AnggotaId).catch(orNothing)
@@ -35,14 +37,14 @@ export class EdiklatRepository extends Repository {
     this.list('tms/pelatihan/sesi/list', PertemuanModel, { pelatihanId, ...inPages(query) })
   detailPertemuan = (id: number) => this.one(`tms/pelatihan/sesi/${id}`, DetailPertemuanModel)
   getListPresensi = (pelatihan: number, id_pertemuan: number, query: PageQuery) =>
-    this.list(`tms/pelatihan/list-anggota-pelatihan/${pelatihan}`, PresensiModel, {
+    this.counted(`tms/pelatihan/list-anggota-pelatihan/${pelatihan}`, PresensiModel, Total, {
       search: '',
       ...inPages(query),
       is_done: 1,
       id_pertemuan,
     })
   getEvaluasiByAdmin = (sesiId: number, query: PageQuery) =>
-    this.list('tms/pelatihan/penilaian-evaluasi/list', EvaluasiAdminModel, { sesiId, ...inPages(query) })
+    this.counted('tms/pelatihan/penilaian-evaluasi/list', EvaluasiAdminModel, Total, { sesiId, ...inPages(query) })
   /** Whether somebody who takes part has rated a meeting. */
   async checkEvaluasiByPeserta(sesiId: number, anggotaId: number) {
     const rated = await this.list('tms/pelatihan/penilaian-evaluasi/list', AnggotaId, { sesiId, anggotaId })
@@ -58,7 +60,7 @@ export class EdiklatRepository extends Repository {
     })
   detailTugas = (id: number) => this.one(`tms/pelatihan/tugas/${id}`, DetailTugasModel)
   getPengumpulanTugas = (tugasId: number, query: PageQuery) =>
-    this.list('tms/pelatihan/pengumpulan/list', PengumpulanTugasModel, { tugasId, ...inPages(query) })
+    this.counted('tms/pelatihan/pengumpulan/list', PengumpulanTugasModel, Total, { tugasId, ...inPages(query) })
 
   getUjianBySesiId = (materiId: number, query: PageQuery) =>
     this.list('tms/pelatihan/ujian/list', UjianModel, { materiId, ...inPages(query) })

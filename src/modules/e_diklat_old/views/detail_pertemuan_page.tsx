@@ -7,18 +7,17 @@ import { CustomLabel } from '@/components/label/custom_label'
 import { StatusLabel } from '@/components/label/custom_progress_label'
 import { IconText } from '@/components/label/icon_text'
 import { MemberRow } from '@/components/lists/member_row'
-import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
 import { RoomText } from '@/components/widgets/room_text'
 import { session } from '@/controllers/user_controller'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
-import type { PageProps } from '@/utils/routes'
 import { keptStatus, useNow } from '@/utils/session_time'
-import { Files, TrainingItem } from '../components/training_item'
+import { CountedPeople, Files, TrainingItem } from '../components/training_item'
 import { Tugas } from '../components/tugas'
 import { EvaluasiController, PertemuanController } from '../controllers/item_controllers'
-import { type DetailPertemuanModel, hoursOf, spanIn } from '../models/item_model'
+import { type DetailPertemuanModel, dayOf, hoursOf, spanIn } from '../models/item_model'
 import type { EvaluasiAdminModel, PresensiModel } from '../models/pelatihan_model'
 
 const TITLE = 'Detail Pertemuan'
@@ -40,12 +39,18 @@ function Pertemuan({ id }: { id: number }) {
         <TrainingItem
           title={TITLE}
           item={pertemuan}
-          own={(peserta) => <Evaluasi pertemuan={id} peserta={peserta} />}
+          own={(peserta) => peserta && <Evaluasi pertemuan={id} peserta={peserta} />}
           lists={({ isAdmin }) =>
             isAdmin
               ? [
-                  { label: 'Presensi', page: () => <PagedListView list={c.listPresensi} row={presensiRow} /> },
-                  { label: 'Evaluasi', page: () => <PagedListView list={c.listEvaluasi} row={evaluasiRow} /> },
+                  {
+                    label: 'Presensi',
+                    page: () => <CountedPeople people={c.listPresensi} unit="Peserta" row={presensiRow} />,
+                  },
+                  {
+                    label: 'Evaluasi',
+                    page: () => <CountedPeople people={c.listEvaluasi} unit="Evaluasi" row={evaluasiRow} />,
+                  },
                 ]
               : []
           }
@@ -58,7 +63,7 @@ function Pertemuan({ id }: { id: number }) {
 }
 
 function Facts({ pertemuan }: { pertemuan: DetailPertemuanModel }) {
-  const { tanggal, catatan_pelatihan, ruang_pelatihan, tipe_pelatihan, status, images } = pertemuan
+  const { catatan_pelatihan, ruang_pelatihan, tipe_pelatihan, status, images } = pertemuan
   const now = useNow()
   const span = spanIn(pertemuan)
   // Any other number says that it has not begun.
@@ -66,7 +71,7 @@ function Facts({ pertemuan }: { pertemuan: DetailPertemuanModel }) {
   const byNow = span ? keptStatus(held, span, now) : held
   return (
     <>
-      <IconText icon="clock" text={`${DateHelper.dateByDay(tanggal)} | ${hoursOf(pertemuan)}`} />
+      <IconText icon="clock" text={`${DateHelper.dateByDay(dayOf(pertemuan))} | ${hoursOf(pertemuan)}`} />
       {byNow === 1 && <StatusLabel text="Berlangsung" color="primary" fill="onPrimary" />}
       {byNow === 2 && <StatusLabel text="Berakhir" color="error" fill="errorFill" />}
       {!!catatan_pelatihan && <AppText>{catatan_pelatihan}</AppText>}

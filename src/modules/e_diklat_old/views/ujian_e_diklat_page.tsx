@@ -8,12 +8,12 @@ import { MemberRow } from '@/components/lists/member_row'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
 import { session } from '@/controllers/user_controller'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
-import type { PageProps } from '@/utils/routes'
 import { TrainingItem } from '../components/training_item'
 import { HasilUjianController, UjianController } from '../controllers/item_controllers'
-import { type DetailUjianRekapModel, hoursOf } from '../models/item_model'
+import { type DetailUjianRekapModel, dayOf, hoursOf, timesOf } from '../models/item_model'
 import type { PengumpulUjian } from '../models/pelatihan_model'
 
 const TITLE = 'Detail Ujian'
@@ -35,7 +35,7 @@ function Ujian({ id }: { id: number }) {
         <TrainingItem
           title={TITLE}
           item={ujian}
-          own={(peserta) => <Selesai ujian={id} peserta={peserta} />}
+          own={(peserta) => peserta && <Selesai ujian={id} peserta={peserta} />}
           lists={({ isAdmin, peserta }) => {
             if (isAdmin)
               return [{ label: 'Peserta', page: () => <PagedListView list={c.listPengumpulUjian} row={pesertaRow} /> }]
@@ -43,10 +43,7 @@ function Ujian({ id }: { id: number }) {
             return [{ label: 'Nilai Anda', page: () => <Nilai ujian={id} peserta={peserta} /> }]
           }}
         >
-          <IconText
-            icon="clock"
-            text={`${DateHelper.dateByDay(ujian.tanggal)} | ${hoursOf({ ...ujian, waktu_selesai: ujian.waktu_berakhir })}`}
-          />
+          <IconText icon="clock" text={`${DateHelper.dateByDay(dayOf(timesOf(ujian)))} | ${hoursOf(timesOf(ujian))}`} />
           <AppText>{`${ujian.pertanyaan.length} Soal, ${ujian.durasi ?? '-'} ${ujian.tipe_durasi}`}</AppText>
           {!!ujian.catatan && <AppText>{ujian.catatan}</AppText>}
         </TrainingItem>

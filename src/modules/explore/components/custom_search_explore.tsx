@@ -10,17 +10,17 @@ import { explore } from '../controllers/explore_controller'
 /** Searches in the kind of things that is chosen at its end. */
 export const CustomSearchExplore = observer(function CustomSearchExplore() {
   const styles = useStyles()
-  const c = explore()
+  const { search, searchType, searchOptions, chooseSearchType } = explore()
   return (
     <CustomSearch
       opensResults
-      onSubmitted={c.search}
-      suffix={
+      onSubmitted={search}
+      suffix={() => (
         <CustomDropdownOption
-          label={`Cari di ${c.searchType.text}`}
-          items={c.searchOptions}
-          value={c.searchType}
-          onChanged={c.chooseSearchType}
+          label={`Cari di ${searchType.text}`}
+          items={searchOptions}
+          value={searchType}
+          onChanged={chooseSearchType}
           trigger={
             <View style={styles.trigger}>
               <View style={styles.box}>
@@ -29,12 +29,12 @@ export const CustomSearchExplore = observer(function CustomSearchExplore() {
             </View>
           }
         />
-      }
+      )}
     />
   )
 })
 
 const useStyles = themed((colors) => ({
   trigger: { width: 44, height: 44, marginRight: -Sizes.size12, alignItems: 'center', justifyContent: 'center' },
-  box: { padding: Sizes.size8, borderRadius: 8, backgroundColor: colors.background },
+  box: { padding: Sizes.size8, borderRadius: Sizes.radiusSmall, backgroundColor: colors.background },
 }))

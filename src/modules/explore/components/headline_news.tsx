@@ -54,7 +54,7 @@ const useStyles = themed((colors) => ({
   slide: {
     height: Sizes.size180,
     marginHorizontal: Sizes.size6,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     overflow: 'hidden',
     backgroundColor: colors.surfaceTint,
   },

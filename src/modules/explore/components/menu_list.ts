@@ -96,7 +96,7 @@ const allMenu: MenuData[] = [
   {
     title: 'Pengajuan Penghargaan',
     subtitle: 'Ajukan dan setujui tanda penghargaan',
-    icon: DirectoryAsset.menuPenghargaan,
+    icon: DirectoryAsset.pengajuanIcon,
     permission: 'get-detail-tpod',
     onTap: () => Nav.to('/approval-tpod-page'),
   },

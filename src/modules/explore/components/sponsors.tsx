@@ -31,7 +31,11 @@ function Sponsor({ sponsor }: { sponsor: SponsorItemModel }) {
   const styles = useStyles()
   const { gambar, nama, link } = sponsor
   return (
-    <CustomOnTap aria-label={nama} onTap={link ? () => explore().openSponsor(sponsor) : undefined} style={styles.slide}>
+    <CustomOnTap
+      aria-label={link ? `Masuk ${nama}` : nama}
+      onTap={link ? () => explore().openSponsor(sponsor) : undefined}
+      style={styles.slide}
+    >
       <CustomImageNetwork imageUrl={gambar} />
       {link && (
         <SowcaseWidgetFunc targetKey="explore/eksklusif" style={styles.enter}>

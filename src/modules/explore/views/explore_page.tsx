@@ -34,7 +34,7 @@ export default observer(function ExplorePage() {
   return (
     <View style={styles.page}>
       <HomeAppbar search={<CustomSearchExplore />} badgeCount={badgeCount} />
-      <ScrollView ref={scroll}>
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled">
         <ScrolledContent scroll={scroll} style={styles.content}>
           <RemoteView isPart isWide data={c.listSponsor} skeleton={<Skeleton count={1} block={styles.sponsor} />}>
             {(sponsors) => <Sponsors sponsors={sponsors} />}
@@ -78,7 +78,12 @@ function RecommendedUsers({ users }: { users: UserRecomModel[] }) {
   const styles = useStyles()
   if (!users.length) return <EmptyList title="Belum ada saran teman" />
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.users}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.users}
+    >
       {users.map((user) => (
         <UserCard key={user.userId} user={user} />
       ))}
@@ -101,9 +106,9 @@ const useStyles = themed((colors) => ({
   content: { gap: Sizes.size24, paddingTop: Sizes.size8, paddingBottom: Sizes.size24 },
   section: { gap: Sizes.size12 },
   sponsor: { height: Sizes.size170, marginHorizontal: Sizes.paddingHorizontalPage, borderRadius: 16 },
-  headline: { height: Sizes.size180, marginHorizontal: '10%', borderRadius: 12 },
+  headline: { height: Sizes.size180, marginHorizontal: '10%', borderRadius: Sizes.radiusLarge },
   users: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
-  user: { width: Sizes.size150, height: Sizes.size210, borderRadius: 12 },
+  user: { width: Sizes.size150, height: Sizes.size210, borderRadius: Sizes.radiusLarge },
   news: { gap: Sizes.size16, paddingHorizontal: Sizes.paddingHorizontalPage },
   divided: { paddingTop: Sizes.size16, borderTopWidth: 1, borderColor: colors.surfaceTint },
 }))

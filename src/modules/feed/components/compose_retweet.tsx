@@ -27,5 +27,11 @@ export const ComposeRetweet = observer(function ComposeRetweet({ model }: { mode
 })
 
 const useStyles = themed((colors) => ({
-  frame: { gap: Sizes.size8, padding: Sizes.size15, borderWidth: 1, borderRadius: 8, borderColor: colors.outline },
+  frame: {
+    gap: Sizes.size8,
+    padding: Sizes.size15,
+    borderWidth: 1,
+    borderRadius: Sizes.radiusSmall,
+    borderColor: colors.outline,
+  },
 }))

@@ -1,16 +1,10 @@
 import { session } from '@/controllers/user_controller'
-import type { UserModel } from '@/models/user_model'
-import { cloud } from '@/platform/cloud/cloud'
+import { type HeldFile, shownFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
-import type { ComposedImage } from '@/posts/components/compose_tweet_image'
 import { Mentions } from '@/posts/controllers/mentions'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
-import { FeedRepository } from '@/posts/services/feed_repository'
-import { urlToFile } from '@/services/repository/download'
-import { Lifetime } from '@/state/lifetime'
 import { Remote } from '@/state/remote'
-import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -24,38 +18,34 @@ const permissions = {
   [ComposeTypeTweet.EditTweet]: 'update-feed',
 }
 
-/** What somebody was writing when the session ended. */
-const brokenOff = new Map<string, Pick<ComposeTweetController, 'text' | 'images' | 'isKwartir'>>()
+type Written = Pick<ComposeTweetController, 'images' | 'isKwartir'> & { text: string }
 
 /** What somebody writes on a page of its own: a post, a repost, an answer or a change. */
 export class ComposeTweetController {
-  readonly feedRepository = new FeedRepository()
   readonly mentions = new Mentions(5)
   /** The post that is repeated, answered or changed. */
   readonly related = new Remote(() => this.loadRelated(), { isOnce: true })
-  text = ''
-  images: ComposedImage[] = []
-  /** Puts the cursor into the text field, which sets this. */
-  focus?: () => void = undefined
+  images: HeldFile[] = []
   /** Speaks for the headquarters or unit, not for the person. */
   isKwartir = false
-  private isSent = false
-  private readonly session = Lifetime.current
-  private readonly place: string
+  /** What was being written when the session before this one broke off. */
+  private begun?: Written = undefined
 
   constructor(
     readonly type: ComposeTypeTweet,
     private readonly key = '',
-  ) {
-    this.place = [cloud.user?.uid, type, key].join()
-  }
+  ) {}
 
   onInit() {
     if (this.type === ComposeTypeTweet.Tweet) this.takeUp()
   }
-  onClose() {
-    const { text, images, isKwartir } = this
-    if (this.session.isOver && this.isChanged) brokenOff.set(this.place, { text, images, isKwartir })
+
+  get written(): Written | undefined {
+    const { mentions, images, isKwartir } = this
+    return this.isChanged ? { text: mentions.text, images, isKwartir } : undefined
+  }
+  resume(written: Written) {
+    this.begun = written
   }
 
   private get edited() {
@@ -65,7 +55,7 @@ export class ComposeTweetController {
   /** The post that stands below the text. */
   get quoted() {
     const { edited, related } = this
-    if (edited) return edited.childRetwetkey ?? edited.parentkey
+    if (edited) return posts().repeatedBy(edited) ?? edited.parentkey
     return this.type === ComposeTypeTweet.Retweet ? related.value : undefined
   }
 
@@ -75,27 +65,21 @@ export class ComposeTweetController {
 
   /** Leaving now would lose something. */
   get isChanged() {
-    const { text, images, edited } = this
-    if (this.isSent) return false
+    const { images, edited } = this
+    const { text } = this.mentions
     if (!edited) return !!text || images.length > 0
-    return text !== (edited.description ?? '') || `${images.map(({ uri }) => uri)}` !== `${edited.imagePath}`
+    return (
+      text !== (edited.description ?? '') || `${images.map((image) => shownFile(image).file)}` !== `${edited.imagePath}`
+    )
   }
 
   /** Neither blanks nor pictures say anything alone. */
   get canSend() {
-    return !!this.text.trim()
+    return !!this.mentions.text.trim()
   }
 
   chooseSender(isKwartir: boolean) {
     this.isKwartir = isKwartir
-  }
-  onDescriptionChanged(text: string) {
-    this.text = text
-    this.mentions.onDescriptionChanged(text)
-  }
-  onUserSelected(user: UserModel) {
-    this.text = this.mentions.getDescription(this.text, user)
-    this.focus?.()
   }
   uploadImage(file: PickedFile) {
     const takesSeveral = [ComposeTypeTweet.Tweet, ComposeTypeTweet.EditTweet].includes(this.type)
@@ -108,8 +92,11 @@ export class ComposeTweetController {
   send() {
     PermissionsMenuUtils.definePermissions(permissions[this.type], async () => {
       try {
-        if (!(await this.savePostFeed())) return
-        this.isSent = true
+        const post = await this.savePostFeed()
+        if (!post) return
+        // Another page may have opened above this one meanwhile: nobody is to find the text there and send it again.
+        if (this.edited) this.setDefaultValue(post)
+        else this.clear()
         Nav.back()
         // The plus stands on each tab, most of which do not show the new post.
         if (this.type !== ComposeTypeTweet.EditTweet) MessageUtils.success('Postingan terkirim')
@@ -120,35 +107,41 @@ export class ComposeTweetController {
   }
 
   private async loadRelated() {
-    const post = FeedModel.find(this.key) ?? (await this.feedRepository.getDetailFeed(this.key))
-    if (this.type === ComposeTypeTweet.EditTweet) this.setDefaultValue(post)
+    // What a list has brought may have been corrected or deleted on another phone since.
+    const isEdit = this.type === ComposeTypeTweet.EditTweet
+    const known = isEdit ? undefined : FeedModel.find(this.key)
+    const post = known ?? (await posts().load(this.key))
+    if (!post) throw new Error('Postingan tidak tersedia')
+    if (isEdit) this.setDefaultValue(post)
     this.takeUp()
     return post
   }
 
   private takeUp() {
-    Object.assign(this, brokenOff.get(this.place))
-    brokenOff.delete(this.place)
+    const { text, ...rest } = this.begun ?? {}
+    if (text !== undefined) this.mentions.fill(text)
+    Object.assign(this, rest)
+    this.begun = undefined
   }
 
   private savePostFeed() {
-    const { key, text, edited, isKwartir } = this
-    if (edited) return LoadingUtils.during(() => this.saveEdit(edited))
+    const { key, edited, isKwartir } = this
+    const { text } = this.mentions
     const { send } = posts()
+    if (edited) return send.edit(edited, text, this.images)
     const images = this.images as PickedFile[]
     if (this.type === ComposeTypeTweet.Retweet) return send.repost(this, key, text, images)
     if (this.type === ComposeTypeTweet.Command) return send.comment(this, key, text, images)
     return send.post(this, text, images, isKwartir)
   }
 
-  private async saveEdit(post: FeedModel) {
-    const images = await Promise.all(this.images.map((image) => ('name' in image ? image : urlToFile(image.uri))))
-    return this.feedRepository.editFeed(post, this.text, images)
-  }
-
   private setDefaultValue({ description = '', imagePath, tweetType }: FeedModel) {
-    this.text = description
-    this.images = imagePath.map((uri) => ({ uri }))
+    this.mentions.fill(description)
+    this.images = imagePath.map((file) => ({ file }))
     this.isKwartir = tweetType === 'kwartir_tweet'
+  }
+  private clear() {
+    this.mentions.fill()
+    this.images = []
   }
 }

@@ -1,9 +1,10 @@
+import { reaction } from 'mobx'
 import { session } from '@/controllers/user_controller'
 import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { FeedRepository } from '@/posts/services/feed_repository'
 import { placeIn } from '@/state/list_place'
-import { PagedList, type PageQuery } from '@/state/paged_list'
+import { PagedList, type PageQuery, without } from '@/state/paged_list'
 import { cprint } from '@/utils/utility'
 
 const LIMIT = 10
@@ -13,16 +14,19 @@ const JUST_NOW = 20_000
 export class FeedController {
   readonly feedRepository = new FeedRepository()
   readonly listFeed = new PagedList((query) => this.load(query), LIMIT)
-  /** The first page with posts that are not in the list yet: it waits until the reader wants to see them. */
-  newest?: FeedModel[] = undefined
+  /** There are posts that the list does not show yet: they wait until the reader wants to see them. */
+  hasNewer = false
   private askedAt = 0
-  private stop = () => {}
+  private stops: (() => void)[] = []
 
   onInit() {
-    this.stop = posts().keepUpToDate(this.listFeed, ({ parentkey }) => !parentkey, true, this.lookAbove)
+    this.stops = [
+      posts().keepUpToDate(this.listFeed, ({ parentkey }) => !parentkey, true, this.lookAbove),
+      reaction(() => session().follows, this.onFollowed),
+    ]
   }
   onClose() {
-    this.stop()
+    for (const stop of this.stops) stop()
   }
 
   /** Asks for the first posts before the tab is opened. */
@@ -43,11 +47,18 @@ export class FeedController {
     const { listFeed } = this
     try {
       const newest = await this.feedRepository.getListFeed({ page: 1, limit: LIMIT })
-      const isKnown = ({ key }: FeedModel) => listFeed.rows.some((post) => post.key === key)
-      this.newest = newest.every(isKnown) ? undefined : newest
+      this.hasNewer = without(listFeed.rows, newest).length > 0
     } catch (error) {
       cprint(error, { errorIn: 'getListFeed' })
     }
+  }
+
+  /** Some show their posts to followers alone. */
+  private onFollowed() {
+    const { listFeed } = this
+    if (!listFeed.isKnown) return
+    listFeed.remove(...listFeed.rows.filter(posts().isPrivate))
+    listFeed.update()
   }
 
   /** Leads to the newest posts. */
@@ -58,7 +69,6 @@ export class FeedController {
 
   refresh() {
     session().getProfileMe()
-    this.newest = undefined
     return this.listFeed.reload()
   }
 
@@ -74,9 +84,8 @@ export class FeedController {
   }
 
   private async load(query: PageQuery) {
-    const { newest } = this
-    if (query.page > 1 || !newest) return this.feedRepository.getListFeed(query)
-    this.newest = undefined
-    return newest
+    const posts = await this.feedRepository.getListFeed(query)
+    if (query.page === 1) this.hasNewer = false
+    return posts
   }
 }

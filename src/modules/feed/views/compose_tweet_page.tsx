@@ -10,11 +10,11 @@ import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
 import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
-import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { session } from '@/controllers/user_controller'
 import type { PickedFile } from '@/platform/files'
 import { ComposeTweetImage } from '@/posts/components/compose_tweet_image'
 import { ComposeUserList } from '@/posts/components/compose_user_list'
+import { SenderPhoto } from '@/posts/components/sender_photo'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -73,13 +73,12 @@ export default observer(function ComposeTweetPage({ type, arg }: Props) {
 
 const Draft = observer(function Draft({ c }: { c: ComposeTweetController }) {
   const styles = useStyles()
-  const { user } = session()
   const { hint } = texts[c.type]
   // The text scrolls by itself once it fills the page, so that the cursor stays in sight above the keyboard.
   const [height, setHeight] = useState(0)
   const input = useRef<TextInput>(null)
   useEffect(() => {
-    c.focus = () => input.current?.focus()
+    c.mentions.focus = () => input.current?.focus()
   }, [c])
   // What has just come below a long text has to be seen, too.
   const isAlone = !c.images.length && !c.mentions.userList
@@ -87,24 +86,20 @@ const Draft = observer(function Draft({ c }: { c: ComposeTweetController }) {
     <View style={styles.body} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <PageBody>
         <View style={styles.row}>
-          <CustomPhotoProfileUrl
-            photoUrl={c.isKwartir ? undefined : user?.profilePic}
-            size={Sizes.size40}
-            isOrganisation={c.isKwartir}
-          />
+          <SenderPhoto isKwartir={c.isKwartir} />
           <AppInput
             multiline
             autoFocus
             ref={input}
             aria-label={hint ?? 'Isi postingan'}
             hint={hint}
-            value={c.text}
-            onChangeText={c.onDescriptionChanged}
+            value={c.mentions.text}
+            onChangeText={c.mentions.onDescriptionChanged}
             style={{ maxHeight: isAlone ? height - 2 * Sizes.paddingHorizontalPage : height / 2 }}
           />
         </View>
         <ComposeTweetImage images={c.images} onRemove={c.onCrossIconPressed} />
-        <ComposeUserList mentions={c.mentions} onSelected={c.onUserSelected} />
+        <ComposeUserList mentions={c.mentions} />
         {c.quoted && <ComposeRetweet model={c.quoted} />}
       </PageBody>
     </View>

@@ -47,7 +47,7 @@ export default observer(function FeedPage() {
               : 'Anda bisa menambahkan posting dengan tekan tombol plus, atau ikuti teman pada halaman explore'
           }
         />
-        {c.newest && (
+        {c.hasNewer && (
           <CustomOnTap onTap={c.toTop} style={styles.newest}>
             <Icon name="up" size={Sizes.size16} color="white" />
             <AppText color="white" variant="labelLarge">

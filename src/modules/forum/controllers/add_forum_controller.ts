@@ -3,6 +3,7 @@ import type { HeldFile } from '@/models/file_model'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -40,11 +41,11 @@ export class AddForumController {
     this.saved = new SavedOnce<WrittenThread, string>(key, {
       create,
       edit,
-      async find({ title }, since) {
-        const newest = await getListForum('terbaru', { page: 1, limit: 5, keyword: title.trim() })
+      async findNew({ title }, since) {
+        const found = await allPages((query) => getListForum('terbaru', query), title.trim())
         const isIt = (thread: FeedModel) =>
           isAsSent(thread, { title }) && thread.userId === session().user?.userId && momentOf(thread.createdAt) >= since
-        return newest.find(isIt)?.key
+        return found.filter(isIt).map(({ key }) => key)
       },
     })
   }
@@ -69,6 +70,7 @@ export class AddForumController {
   }
 
   private async save() {
+    if (this.key) await this.form.renew(this.initDataForEdit)
     const { images, ...thread } = this.form.values
     return this.saved.save({ ...thread, images: await filesToSend(images) })
   }
@@ -96,8 +98,8 @@ export class AddForumController {
     form.fill({
       title,
       kategori: idCategories ? { _id: idCategories, name: categorynameName ?? 'Forum' } : undefined,
-      // A thread tells the level of its region alone.
-      wilayah: bodies.find(({ id }) => `${id}` === idTingkatanWilayah) ?? own,
+      // A thread tells the level of its region alone, on which somebody may have several.
+      wilayah: [own, ...bodies].find((body) => `${body?.id}` === idTingkatanWilayah) ?? own,
       images: imagePath.map((file) => ({ file })),
       text: descriptionForum ?? thread.description,
     })

@@ -32,10 +32,10 @@ const fieldsOf = ({ title, text, kategori, wilayah, images }: WrittenThread) => 
 
 export class ForumRepository extends Repository {
   getListForum = (kategory: Urutan, { page, limit, keyword: search }: PageQuery) =>
-    this.list('tweet/listthread', FeedModel, { page, limit, idCategories: '', kategory, search })
+    this.list('tweet/listthread', FeedModel.asked, { page, limit, idCategories: '', kategory, search })
   /** The back end asks for the author, who is not known yet behind a link. */
   getDetailForum = (key: string) =>
-    this.one(`tweet/getthread/${encodeURIComponent(key)}`, FeedModel, {
+    this.one(`tweet/getthread/${encodeURIComponent(key)}`, FeedModel.asked, {
       id_anggota: FeedModel.find(key)?.userId || Preferences.getUserId(),
     })
 

@@ -2,18 +2,15 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Page, PageBody } from '@/components/frame/page'
-import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { HtmlView } from '@/components/media/html_view'
-import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
 import { ResizeOption } from '@/components/widgets/resize_option'
 import { cloud } from '@/platform/cloud/cloud'
-import { useScreenSize } from '@/platform/screen'
 import { PostSection } from '@/posts/components/post_section'
+import { ThreadHeading } from '@/posts/components/thread_heading'
 import { TrailingOptionTitled } from '@/posts/components/trailing_option_titled'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { useController } from '@/state/registry'
-import { getPostTime2 } from '@/utils/date_helper'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DetailForumController } from '../controllers/detail_forum_controller'
@@ -41,20 +38,10 @@ export default observer(function DetailForumPage({ arg: key }: { arg: string }) 
 })
 
 const Thread = observer(function Thread({ thread, fontSize }: { thread: FeedModel; fontSize: number }) {
-  const styles = useStyles()
-  const width = useScreenSize().width - 2 * Sizes.paddingHorizontalPage
-  const { imagePath, title, user, createdAt, descriptionForum, description = '' } = thread
+  const { descriptionForum, description = '' } = thread
   return (
     <>
-      <CustomMultipleImage isDotIndicator images={imagePath} width={width} height={width * 0.6} />
-      <View style={styles.heading}>
-        <AppText role="heading" style={styles.title}>
-          {title}
-        </AppText>
-        <AppText color="inverseSurface">
-          {`Dibuat oleh ${user?.displayName || '-'} • ${getPostTime2(createdAt)}`}
-        </AppText>
-      </View>
+      <ThreadHeading thread={thread} />
       <HtmlView html={descriptionForum ?? description} fontSize={fontSize} />
     </>
   )
@@ -62,6 +49,4 @@ const Thread = observer(function Thread({ thread, fontSize }: { thread: FeedMode
 
 const useStyles = themed(() => ({
   actions: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  heading: { gap: Sizes.size4 },
-  title: { fontSize: FontSize.size20, fontWeight: '700' },
 }))

@@ -1,8 +1,8 @@
 import { View } from 'react-native'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
@@ -56,7 +56,7 @@ type Props = {
 function GameCard({ title, image, text, points, onTap, isUpright }: Props) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={onTap} style={[styles.card, isUpright && styles.upright]}>
+    <CardRow onTap={onTap} style={isUpright && styles.upright}>
       <View style={[styles.picture, isUpright && styles.wide]}>
         <CustomImageNetwork imageUrl={image} />
       </View>
@@ -74,25 +74,14 @@ function GameCard({ title, image, text, points, onTap, isUpright }: Props) {
           </AppText>
         </View>
       </View>
-    </CustomOnTap>
+    </CardRow>
   )
 }
 
 const useStyles = themed((colors) => ({
-  card: {
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: Sizes.size12,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
   upright: { flexDirection: 'column', alignItems: 'stretch' },
   wide: { width: '100%' },
-  picture: { width: Sizes.size92, height: Sizes.size92, overflow: 'hidden', borderRadius: Sizes.size10 },
+  picture: { width: Sizes.size92, height: Sizes.size92, overflow: 'hidden', borderRadius: Sizes.radiusMedium },
   lines: { flex: 1 },
   points: {
     flexDirection: 'row',

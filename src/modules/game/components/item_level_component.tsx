@@ -33,7 +33,7 @@ const useStyles = themed((colors) => ({
     alignItems: 'center',
     paddingTop: Sizes.size12,
     paddingHorizontal: Sizes.size8,
-    borderRadius: Sizes.size12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: `${colors.primary}14`,
   },
   number: { fontSize: FontSize.size30, fontWeight: '700' },

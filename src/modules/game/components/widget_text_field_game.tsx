@@ -21,13 +21,28 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
   const submit = (typed: string[]) => {
     if (typed.every(Boolean)) onSubmit(typed.join(''))
   }
-  const type = (index: number, text: string) => {
-    // What is typed into a full box takes the place of its letter.
-    const typed = letters.map((letter, place) => (place === index ? ([...text].at(-1) ?? '') : letter))
+  const put = (index: number, letter: string) => {
+    const typed = letters.map((old, place) => (place === index ? letter : old))
     setLetters(typed)
-    const next = beside(index, text ? 1 : -1)
+    return typed
+  }
+  const type = (index: number, letter: string) => {
+    const typed = put(index, letter)
+    const next = beside(index, 1)
     if (next >= answer.length) submit(typed)
     else boxes.current[next]?.focus()
+  }
+  const change = (index: number, letter: string, text: string) => {
+    // What is typed into a full box, before or behind its letter, takes the place of that.
+    const typed = [...text.replace(letter, '')].at(-1)
+    if (typed) type(index, typed)
+    // The next letter is meant for the box that was emptied.
+    else put(index, '')
+  }
+  const erase = (index: number) => {
+    if (index < 0) return
+    put(index, '')
+    boxes.current[index]?.focus()
   }
 
   return (
@@ -46,18 +61,16 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
           autoCapitalize="none"
           autoComplete="off"
           autoCorrect={false}
-          selectTextOnFocus
           submitBehavior="submit"
           returnKeyType="done"
-          // The key press has taken the same letter once more; an iPhone tells of it here, too.
-          onChangeText={(text) => ![letter, letter + letter].includes(text) && type(index, text)}
+          onChangeText={(text) => text !== letter && change(index, letter, text)}
+          // Some keyboards send no keys, others a key and the change that it makes: both do the same.
           onKeyPress={(press) => {
             const { key } = press.nativeEvent
-            if (key === 'Backspace' && !letter) boxes.current[beside(index, -1)]?.focus()
-            // The letter that stands there already makes no change, but goes on to the next box as well.
-            if (key !== letter) return
+            if (isDisabled || index === given || (key !== 'Backspace' && key !== letter)) return
             press.preventDefault()
-            type(index, letter)
+            if (key === letter) type(index, letter)
+            else erase(letter ? index : beside(index, -1))
           }}
           onSubmitEditing={() => submit(letters)}
           style={[styles.box, !!letter && styles.filled]}
@@ -74,7 +87,7 @@ const useStyles = themed((colors) => ({
     width: Sizes.size44,
     minWidth: Sizes.size44,
     paddingHorizontal: 0,
-    borderRadius: Sizes.size8,
+    borderRadius: Sizes.radiusSmall,
     color: colors.background,
     fontSize: FontSize.size18,
     fontWeight: '700',

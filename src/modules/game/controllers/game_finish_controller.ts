@@ -8,7 +8,11 @@ export class GameFinishController {
   readonly hasil = new Remote(() => this.finishGame(), { isOnce: true })
   readonly listRekomen = new Remote(() => this.repository.rekomenGame(this.hasil.value?.kategori_pelajaran_id ?? ''))
 
-  constructor(private readonly levelId: string) {}
+  /** The result of an earlier play of this level may still stand open, on another page. */
+  constructor(
+    private readonly levelId: string,
+    readonly page: string,
+  ) {}
 
   private async finishGame() {
     const hasil = await this.repository.finishGame(this.levelId)

@@ -1,9 +1,9 @@
 import { Remote } from '@/state/remote'
 import { isAllowed, runAction } from '@/state/run_action'
+import { asSearched } from '@/utils/input_formatters'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
-import { overlay } from '@/utils/overlay'
 import type { GamePlayModel } from '../models/game_model'
 import { GameRepository } from '../services/game_repository'
 
@@ -50,16 +50,17 @@ export class GamePlayController {
 
   async sumitJawaban(answer: string) {
     const { currentQuiz } = this
-    // Fast fingers type on after the last try, and while an answer is on its way.
-    if (!currentQuiz || !this.remainingTries || overlay.loading) return
+    // Fast fingers type on after the last try.
+    if (!currentQuiz || !this.remainingTries) return
     if (!isAllowed('create-update-jawaban-game')) return
-    this.typedAnswer = answer.toLowerCase()
-    if (this.typedAnswer === currentQuiz.jawaban.toLowerCase()) {
-      MessageUtils.success('Benar')
-      return this.submitSoal(true)
-    }
+    const typed = answer.toLowerCase()
+    // The keyboard's own key sends the word once more that the last letter has sent.
+    if (typed === this.typedAnswer) return
+    this.typedAnswer = typed
+    const isRight = asSearched(typed) === asSearched(currentQuiz.jawaban)
+    MessageUtils.judge(isRight)
+    if (isRight) return this.submitSoal(true)
     this.remainingTries--
-    MessageUtils.failed('Salah')
   }
 
   /** The same answer sent twice counts once. */
@@ -83,8 +84,8 @@ export class GamePlayController {
 
   private async getListQuiz() {
     const all = await this.repository.getGamePlay(this.levelId)
-    // Nobody can type an answer that is empty.
-    const quiz = all.filter(({ jawaban }) => jawaban)
+    // Phones leave a blank behind the answers that members propose. Nobody can type one that is empty.
+    const quiz = all.map((one) => ({ ...one, jawaban: one.jawaban.trim() })).filter(({ jawaban }) => jawaban)
     this.open = this.isReplay ? quiz : quiz.filter(({ status_final }) => !['0', '1'].includes(status_final))
     this.benar = this.isReplay ? 0 : quiz.filter(({ status_final }) => status_final === '1').length
     return quiz

@@ -1,6 +1,9 @@
 import { observer } from 'mobx-react-lite'
+import { useContext } from 'react'
 import { View } from 'react-native'
+import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CardRow } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
@@ -11,10 +14,11 @@ import { session } from '@/controllers/user_controller'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
+import { Place } from '@/utils/place'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { KategoriItemComponent } from '../components/game_card'
-import { GameBar, GameHeading } from '../components/game_heading'
+import { GameHeading } from '../components/game_heading'
 import { ItemLevelComponent } from '../components/item_level_component'
 import { GameFinishController } from '../controllers/game_finish_controller'
 import type { HasilGameModel } from '../models/game_model'
@@ -23,10 +27,10 @@ import type { HasilGameModel } from '../models/game_model'
 export default observer(function FinisGamePage({ arg }: { arg: HasilGameModel }) {
   const styles = useStyles()
   const { levelId, levelNumber, benar, salah } = arg
-  const c = useController(GameFinishController, levelId)
+  const c = useController(GameFinishController, levelId, useContext(Place))
   const { user } = session()
   return (
-    <Page appBar={<GameBar title="Hasil Games" />}>
+    <Page appBar={<BottomlessAppBar isFilled title="Hasil Games" />}>
       <ScrollArea refresh={null}>
         <GameHeading>
           <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size76} />
@@ -83,11 +87,11 @@ type CountProps = { label: string; icon: 'tick-square' | 'close-square'; color: 
 function Count({ label, icon, color, count }: CountProps) {
   const styles = useStyles()
   return (
-    <View accessible aria-label={`${label} ${count}`} style={styles.count}>
+    <CardRow accessible aria-label={`${label} ${count}`} style={styles.grow}>
       <Icon name={icon} color={color} />
       <AppText style={styles.grow}>{label}</AppText>
       <AppText variant="headlineLarge">{count}</AppText>
-    </View>
+    </CardRow>
   )
 }
 
@@ -95,16 +99,6 @@ const useStyles = themed((colors) => ({
   centred: { textAlign: 'center' },
   level: { width: Sizes.size120, marginVertical: Sizes.size12 },
   row: { alignSelf: 'stretch', flexDirection: 'row', gap: Sizes.size12, marginTop: Sizes.size8 },
-  count: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size8,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: Sizes.size10,
-    borderColor: colors.surfaceTint,
-  },
   grow: { flex: 1 },
   score: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, marginTop: Sizes.size8 },
   points: {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
+import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { LeaveGuard } from '@/components/frame/leave_guard'
@@ -12,9 +13,9 @@ import { useController } from '@/state/registry'
 import { refreshShown } from '@/state/shown'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
+import { Part } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { GameBar } from '../components/game_heading'
 import { WidgetTextFieldGame } from '../components/widget_text_field_game'
 import { GamePlayController } from '../controllers/game_play_controller'
 import type { SoalGamePlayModel } from '../models/game_model'
@@ -37,7 +38,7 @@ export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel 
     if (isOver) Nav.replace('/game-finish-page', { levelId, levelNumber, benar, salah })
   }, [isOver, levelId, levelNumber, benar, salah])
   return (
-    <Page appBar={<GameBar title="Keluar" />}>
+    <Page appBar={<BottomlessAppBar isFilled title="Keluar" />}>
       <LeaveGuard isNeeded={() => !!c.currentQuiz} ask={mayLeave} />
       <RemoteView data={c.listQuiz}>
         {(quiz) => (quiz.length ? <Question c={c} /> : <CenteredEmptyList message="Tidak ada data" />)}
@@ -51,34 +52,36 @@ const Question = observer(function Question({ c }: { c: GamePlayController }) {
   const { currentQuiz, remainingTries, currentNumber, countQuizAll } = c
   if (!currentQuiz) return null
   return (
-    <PageBody>
-      <View style={styles.picture}>
-        <CustomImageNetwork imageUrl={currentQuiz.image} />
-        <View style={styles.counter}>
-          <AppText color="white" style={styles.bold}>
-            {`${currentNumber}/${countQuizAll}`}
-          </AppText>
+    <Part name={currentNumber}>
+      <PageBody>
+        <View style={styles.picture}>
+          <CustomImageNetwork imageUrl={currentQuiz.image} />
+          <View style={styles.counter}>
+            <AppText color="white" style={styles.bold}>
+              {`${currentNumber}/${countQuizAll}`}
+            </AppText>
+          </View>
         </View>
-      </View>
-      <AppText variant="headlineLarge" style={styles.centred}>
-        {currentQuiz.soal}
-      </AppText>
-      {remainingTries < 3 && (
-        <AppText color="primary" style={styles.centred}>
-          {remainingTries ? `Sisa kesempatan : ${remainingTries}` : 'Kesempatan Habis'}
+        <AppText variant="headlineLarge" style={styles.centred}>
+          {currentQuiz.soal}
         </AppText>
-      )}
-      <WidgetTextFieldGame
-        key={currentQuiz.id}
-        jawaban={currentQuiz.jawaban}
-        isDisabled={!remainingTries || c.isUnsent}
-        onSubmit={c.sumitJawaban}
-      />
-      {c.isUnsent && <CustomButtonPrimary label="Coba Lagi" onPressed={() => c.submitSoal(true)} />}
-      {!remainingTries && (
-        <CustomButtonPrimary label="Soal Berikutnya" icon="next" onPressed={() => c.submitSoal(false)} />
-      )}
-    </PageBody>
+        {remainingTries < 3 && (
+          <AppText color="primary" style={styles.centred}>
+            {remainingTries ? `Sisa kesempatan : ${remainingTries}` : 'Kesempatan Habis'}
+          </AppText>
+        )}
+        <WidgetTextFieldGame
+          key={currentQuiz.id}
+          jawaban={currentQuiz.jawaban}
+          isDisabled={!remainingTries || c.isUnsent}
+          onSubmit={c.sumitJawaban}
+        />
+        {c.isUnsent && <CustomButtonPrimary label="Coba Lagi" onPressed={() => c.submitSoal(true)} />}
+        {!remainingTries && (
+          <CustomButtonPrimary label="Soal Berikutnya" icon="next" onPressed={() => c.submitSoal(false)} />
+        )}
+      </PageBody>
+    </Part>
   )
 })
 

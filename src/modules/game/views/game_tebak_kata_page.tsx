@@ -11,6 +11,7 @@ import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { LISTBOX } from '@/platform/roles'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
@@ -87,20 +88,22 @@ const SubjectSheet = observer(function SubjectSheet({ onClose }: { onClose: () =
   const { subjects, subject, chooseSubject } = useController(GameController)
   return (
     <RemoteView isPart data={subjects}>
-      {(all) =>
-        all.map((one) => (
-          <MenuRow
-            key={one.id}
-            role="option"
-            text={one.name}
-            isCurrent={one.id === subject.id}
-            onTap={() => {
-              onClose()
-              chooseSubject(one)
-            }}
-          />
-        ))
-      }
+      {(all) => (
+        <View role={LISTBOX} aria-label="Kategori">
+          {all.map((one) => (
+            <MenuRow
+              key={one.id}
+              role="option"
+              text={one.name}
+              isCurrent={one.id === subject.id}
+              onTap={() => {
+                onClose()
+                chooseSubject(one)
+              }}
+            />
+          ))}
+        </View>
+      )}
     </RemoteView>
   )
 })
@@ -130,7 +133,7 @@ const useStyles = themed((colors) => ({
     height: Sizes.size36,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     backgroundColor: colors.primary,
   },
   shortcut: { flex: 1, alignItems: 'center', gap: Sizes.size4 },

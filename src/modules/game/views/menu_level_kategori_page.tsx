@@ -9,6 +9,7 @@ import { ProgressBar } from '@/components/label/progress_bar'
 import { RemoteView } from '@/components/loading/remote_view'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
+import { Appear } from '@/platform/motion'
 import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/state/registry'
@@ -36,10 +37,10 @@ export default observer(function MenuLevelKategoriPage({ arg: id }: { arg: strin
             <RemoteView isPart data={c.listLevel}>
               {(levels) => (
                 <View style={styles.grid}>
-                  {levels.map((level) => (
-                    <View key={level.id} style={styles.cell}>
+                  {levels.map((level, index) => (
+                    <Appear key={level.id} isRising turn={index} style={styles.cell}>
                       <Level level={level} />
-                    </View>
+                    </Appear>
                   ))}
                 </View>
               )}
@@ -72,7 +73,7 @@ const Kategori = observer(function Kategori({ c }: { c: LevelGameController }) {
       </View>
       {count !== undefined && (
         <>
-          <ProgressBar value={c.totalStar} max={count * STARS} label="Bintang yang diraih" />
+          <ProgressBar isFilling value={c.totalStar} max={count * STARS} label="Bintang yang diraih" />
           <View style={styles.marks}>
             {[0, 1, 2, 3].map((part) => (
               <View key={part} style={styles.mark}>
@@ -102,7 +103,7 @@ const Level = observer(function Level({ level: { id, level, sum_point, score } }
 const useStyles = themed(() => ({
   content: { gap: Sizes.size24, padding: Sizes.paddingHorizontalPage },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  picture: { width: Sizes.size80, height: Sizes.size80, overflow: 'hidden', borderRadius: Sizes.size10 },
+  picture: { width: Sizes.size80, height: Sizes.size80, overflow: 'hidden', borderRadius: Sizes.radiusMedium },
   lines: { flex: 1, gap: Sizes.size4 },
   marks: { flexDirection: 'row', justifyContent: 'space-between' },
   mark: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4 },

@@ -48,7 +48,7 @@ export function BarisKegiatan({ kegiatan, tanggal, status, menu, children }: Pro
 
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', gap: Sizes.size12 },
-  picture: { width: Sizes.size92, height: Sizes.size92, borderRadius: 12, overflow: 'hidden' },
+  picture: { width: Sizes.size92, height: Sizes.size92, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
   column: { flex: 1 },
   texts: { gap: Sizes.size4 },
 }))

@@ -20,7 +20,10 @@ export function DalamAcara({ acara, title, onlyAdmin, children }: Props) {
   if (acara.isAdmin !== undefined) return show(acara)
   return (
     <RemotePage title={title} data={listGiatBeranda}>
-      {([first]) => (first ? show(acaraOf(first)) : <DenyAccessPage />)}
+      {(all) => {
+        const known = all.find(({ id }) => id === acara.id)
+        return known ? show(acaraOf(known)) : <DenyAccessPage />
+      }}
     </RemotePage>
   )
 }

@@ -10,7 +10,7 @@ import { pointIn } from '@/utils/map_point'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openMap, openWebPage } from '@/utils/utility'
-import type { AktualPeserta, KegiatanModel } from '../models/kegiatan_model'
+import { type AktualPeserta, isDraft, type KegiatanModel, rencanaPeserta } from '../models/kegiatan_model'
 import { FotoKegiatan } from './foto_kegiatan'
 
 type Props = {
@@ -24,8 +24,9 @@ type Props = {
 export function DetailKegiatan({ kegiatan, waktu, penyelenggara }: Props) {
   const styles = useStyles()
   const { foto_kegiatan, tingkatan_kegiatan, golongan_peserta, nama, deskripsi_kegiatan } = kegiatan
-  const { bidang_kegiatan, total_peserta, url_kegiatan, lampiran, aktual_peserta, is_published } = kegiatan
-  const labels = [!is_published && 'Draft', tingkatan_kegiatan, ...golongan_peserta.map(({ name }) => name)]
+  const { bidang_kegiatan, url_kegiatan, lampiran, aktual_peserta } = kegiatan
+  const peserta = rencanaPeserta(kegiatan)
+  const labels = [isDraft(kegiatan) && 'Draft', tingkatan_kegiatan, ...golongan_peserta.map(({ name }) => name)]
   return (
     <>
       <FotoKegiatan photos={foto_kegiatan} />
@@ -40,7 +41,7 @@ export function DetailKegiatan({ kegiatan, waktu, penyelenggara }: Props) {
         <IconText icon="calendar" text={waktu} />
         {penyelenggara && <IconText icon="building" text={penyelenggara} />}
         {!!bidang_kegiatan && <IconText icon="activity" text={bidang_kegiatan} />}
-        {!!total_peserta && <IconText icon="person" text={`${total_peserta} Peserta`} />}
+        {!!peserta && <IconText icon="person" text={`${peserta} Peserta`} />}
         <Lokasi kegiatan={kegiatan} />
         {!!url_kegiatan && (
           <CustomOnTap role="link" onTap={() => openWebPage(url_kegiatan)} hitSlop={12}>

@@ -51,7 +51,7 @@ export function GaleriSection({ id }: { id: number }) {
 
 const useStyles = themed((colors) => ({
   photos: { flexDirection: 'row', gap: Sizes.size8 },
-  photo: { flex: 1, maxWidth: '25%', aspectRatio: 1, borderRadius: 8, overflow: 'hidden' },
+  photo: { flex: 1, maxWidth: '25%', aspectRatio: 1, borderRadius: Sizes.radiusSmall, overflow: 'hidden' },
   more: {
     position: 'absolute',
     inset: 0,

@@ -7,6 +7,7 @@ import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { DetailKegiatanController } from '../controllers/detail_kegiatan_controller'
 import { isPengelola } from '../controllers/hak_kelola'
+import { isDraft } from '../models/kegiatan_model'
 import type { ListKegiatanModel } from '../models/list_kegiatan_model'
 import { PrimaryTag1 } from '../widget/primary_tag'
 import { BarisKegiatan } from './baris_kegiatan'
@@ -21,7 +22,7 @@ export const ItemKegiatan = observer(function ItemKegiatan({ baris, onDeleted }:
   const { value: kegiatan } = c.kegiatan
   useEffect(() => c.kegiatan.start(), [c])
   // Drafts stand in no list but their organisers'.
-  const isPublished = kegiatan?.is_published !== false
+  const isPublished = !kegiatan || !isDraft(kegiatan)
   return (
     <BarisKegiatan
       kegiatan={baris}

@@ -52,7 +52,7 @@ export function KepalaGiat({ giat, isi }: Props) {
 }
 
 const useStyles = themed(() => ({
-  picture: { height: Sizes.size180, borderRadius: 12, overflow: 'hidden' },
+  picture: { height: Sizes.size180, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
   title: { flex: 1, fontSize: FontSize.size18, fontWeight: '700' },
 }))

@@ -37,7 +37,7 @@ function SesiCard({ giat: { nama, no_urut, sesi }, onTap }: { giat: GiatLevelJad
     <CustomOnTap onTap={onTap} style={styles.card}>
       <Card>
         <View style={styles.row}>
-          <AppText variant="headlineMedium" numberOfLines={1} style={styles.name}>
+          <AppText variant="headlineMedium" numberOfLines={2} style={styles.name}>
             {nama}
           </AppText>
           <GroupColour color={no_urut?.color} />

@@ -3,6 +3,7 @@ import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { OptionMenu } from '@/components/submenu/option_menu'
 import { session } from '@/controllers/user_controller'
 import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
+import { posts } from '@/posts/controllers/posts_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -11,9 +12,9 @@ import type { KegiatanModel } from '../models/kegiatan_model'
 
 type Props = { kegiatan: KegiatanModel; onDelete: () => void }
 
-/** The menu of an event: those who manage it change it, all others can report it. */
+/** The menu of an event: those who manage it change it. */
 export const OpsiKegiatan = observer(function OpsiKegiatan({ kegiatan, onDelete }: Props) {
-  if (!isPengelola(kegiatan)) return kegiatan.feed_key && <Laporkan feedKey={kegiatan.feed_key} />
+  if (!isPengelola(kegiatan)) return kegiatan.feed_key && <OpsiPost feedKey={kegiatan.feed_key} />
   const edit = () => Nav.to('/giat-form-kelola', kegiatan.id)
   return (
     <EditDeleteOption
@@ -23,11 +24,14 @@ export const OpsiKegiatan = observer(function OpsiKegiatan({ kegiatan, onDelete 
   )
 })
 
-/** Reports who has published it. */
-export const Laporkan = observer(function Laporkan({ feedKey }: { feedKey: string }) {
+/** Its author takes the post back, all others can report who has published it. */
+export const OpsiPost = observer(function OpsiPost({ feedKey }: { feedKey: string }) {
   const { post } = useController(FeedDetailController, feedKey)
   const { user, isGuest } = session()
-  if (!user || isGuest || !post?.user || post.user.userId === user.userId) return null
+  if (!user || isGuest || !post) return null
+  if (posts().isOwn(post))
+    return <EditDeleteOption onDelete={() => posts().delete(post, { permission: 'delete-feed', after: Nav.back })} />
+  if (!post.user) return null
   const { userId, userName } = post.user
   const run = () => Nav.to('/report', { userId, userName })
   return <OptionMenu items={[{ code: 'report', text: 'Laporkan', icon: 'report', color: 'primary', run }]} />

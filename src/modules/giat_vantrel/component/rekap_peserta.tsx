@@ -52,7 +52,7 @@ const useStyles = themed((colors) => ({
     alignItems: 'center',
     gap: Sizes.size8,
     padding: Sizes.size12,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: colors.primary,
   },
   texts: { flex: 1, gap: Sizes.size4 },

@@ -38,10 +38,18 @@ export class AktivitasGiatController {
     const isFollow = (all: Aktivita[] = []) => !!all.find((one) => one.id === id)?.is_follow_kegiatan
     const follow = {
       key: `aktivitas/${id}/${sesi}`,
+      // What has been done on another phone, the same request would undo.
+      isShared: true,
       held: () => isFollow(this.giat.value?.aktivitas),
       show: (isOn: boolean) => this.show(id, isOn),
       send: () => this.ruangRepository.ikutKegaiatan(id, peserta, sesi),
-      ask: async () => isFollow((await this.load()).aktivitas),
+      ask: async () => {
+        const { aktivitas } = await this.load()
+        const isOn = isFollow(aktivitas)
+        if (isOn || is_follow_kegiatan || !aktivitas.some((one) => one.is_follow_kegiatan)) return isOn
+        this.giat.reload()
+        throw new Error('Anda sudah mengikuti aktivitas lain')
+      },
     }
     return runAction({
       confirm: {
@@ -51,11 +59,7 @@ export class AktivitasGiatController {
         textButtonConfirm: 'Konfirmasi',
         textButtonCancel: 'Batal',
       },
-      run: async () => {
-        // What has been done on another phone meanwhile, the same request would undo.
-        this.giat.value = await this.load()
-        return settle(follow, !is_follow_kegiatan)
-      },
+      run: () => settle(follow, !is_follow_kegiatan),
       after: () => {
         SoundUtils.alertSuccess()
         this.giat.reload()

@@ -64,6 +64,7 @@ export class DetailKegiatanController {
 
   hapus(kegiatan: KegiatanModel, after: () => void = Nav.back) {
     return deleteKegiatan(kegiatan, {
+      about: this.kegiatan,
       after,
       success: { message: 'Kegiatan berhasil dihapus', image: DirectoryAsset.infoSuccess },
     })
@@ -85,9 +86,10 @@ export class DetailKegiatanController {
 /** Its post goes with it, from every list. */
 export const deleteKegiatan = (
   { id, feed_key }: KegiatanModel,
-  { after, success }: Required<Pick<Action<unknown>, 'after' | 'success'>>,
+  { about, after, success }: Required<Pick<Action<unknown>, 'about' | 'after' | 'success'>>,
 ) =>
   runAction({
+    about,
     permission: 'delete-feed',
     confirm: { title: 'Apakah Anda yakin ingin menghapus kegiatan ini?', isRed: true },
     run: () => new KegiatanRepository().deleteKegiatan(id),

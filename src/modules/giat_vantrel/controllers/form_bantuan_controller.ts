@@ -17,7 +17,10 @@ export class FormBantuanController {
   readonly isEdit: boolean
   private readonly saved: SavedOnce<Isian, number>
 
-  constructor(acara: number, bantuan?: GiatBantuanModel) {
+  constructor(
+    private readonly acara: number,
+    private readonly bantuan?: GiatBantuanModel,
+  ) {
     const { repository } = this
     this.isEdit = !!bantuan
     this.form = new Form({
@@ -28,8 +31,9 @@ export class FormBantuanController {
     this.saved = new SavedOnce<Isian, number>(bantuan?.id, {
       create: (isian) => repository.saveBantuan(acara, isian),
       edit: (id, isian) => repository.updateBantuan(id, acara, isian),
-      async findAll(isian) {
-        const all = await allPages((query) => repository.getListBantuan(acara, query))
+      wish: ({ nomor }) => nomor,
+      findAll: async (isian) => {
+        const all = await this.loadAll()
         return all.filter((one) => isAsSent(one, isian)).map(({ id }) => id)
       },
     })
@@ -43,10 +47,25 @@ export class FormBantuanController {
     const { form, isEdit } = this
     return runAction({
       form,
-      run: () => this.saved.save(form.values),
+      run: async () => {
+        if (isEdit) await form.renew(this.load)
+        return this.saved.save(form.values)
+      },
       after: Nav.back,
-      success: { message: isEdit ? 'Perubahan disimpan' : 'Nomor Darurat Disimpan', image: DirectoryAsset.infoSuccess },
+      success: () =>
+        this.saved.told({
+          message: isEdit ? 'Perubahan disimpan' : 'Nomor Darurat Disimpan',
+          image: DirectoryAsset.infoSuccess,
+        }),
       failure: gagalMenyimpan,
     })
+  }
+
+  private loadAll() {
+    return allPages((query) => this.repository.getListBantuan(this.acara, query))
+  }
+  private async load() {
+    const now = (await this.loadAll()).find(({ id }) => id === this.bantuan?.id)
+    if (now) this.form.fill(now)
   }
 }

@@ -47,11 +47,11 @@ export class FormEvaluasiController {
     this.saved = new SavedOnce<IsianEvaluasi, number>(id, {
       create,
       edit,
-      async find({ peserta_id, giat_id, deskripsi }, since) {
+      async findNew({ peserta_id, giat_id, deskripsi }, since) {
         const own = await allPages((query) => getListEvaluasi(isGiat, acara.id, peserta_id, query))
         const isIt = ({ created_at, ...one }: (typeof own)[number]) =>
           isAsSent(one, { deskripsi }) && (one.giat?.id ?? 0) === giat_id && !!created_at && created_at >= since
-        return own.find(isIt)?.id
+        return own.filter(isIt).map(({ id }) => id)
       },
     })
   }

@@ -1,19 +1,21 @@
 import { openLink } from '@/platform/links'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
+import type { Acara } from '../models/acara_model'
 import type { GiatBantuanModel } from '../models/giat_bantuan_model'
 import { BantuanGiatRepository } from '../services/giat_bantuan_repository'
 
 /** Whom to call in an emergency at an event. */
 export class GiatBantuanController {
   private readonly repository = new BantuanGiatRepository()
-  readonly listBantuan = new PagedList((query) => this.repository.getListBantuan(this.acara, query))
+  readonly listBantuan = new PagedList((query) => this.repository.getListBantuan(this.acara.id, query))
   /** The rows can be changed. Otherwise they are there to be called, and nothing is hit in a hurry. */
   isEdit = false
 
-  constructor(private readonly acara: number) {}
+  constructor(private readonly acara: Acara) {}
 
   toggleEdit() {
     this.isEdit = !this.isEdit
@@ -36,6 +38,7 @@ export class GiatBantuanController {
 
   deleteBantuan(bantuan: GiatBantuanModel) {
     return runAction({
+      about: rowIn(this.listBantuan, bantuan),
       confirm: {
         title: 'Hapus Data Bantuan',
         subTitle: 'Anda yakin menghapus data ini?',

@@ -1,7 +1,7 @@
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
 import { SoundUtils } from '@/utils/sound_utils'
 import type { Reply } from '../models/evaluasi_giat_model'
@@ -27,8 +27,16 @@ export class DetailEvaluasiController {
   readonly detailEvaluasi = new Remote(() => this.repository.getDetailEvaluasi(this.id))
   /** What an organiser is writing. */
   balasan = ''
-  /** Those that may have arrived, by their text: none can be changed, so that other words are another one. */
-  private readonly terkirim = new Map<string, SavedOnce<string, number>>()
+  private readonly terkirim = new SavedOnce<string, number>(undefined, {
+    create: (text) => this.repository.saveReply(this.id, text),
+    // None can be changed: other words are another one.
+    wish: (text) => text,
+    findNew: async (text, since) => {
+      const { replies } = await this.repository.getDetailEvaluasi(this.id)
+      const isIt = (one: Reply) => isAsSent(one, { deskripsi: text }) && !!one.created_at && one.created_at >= since
+      return replies.filter(isIt).map(({ id }) => id)
+    },
+  })
 
   constructor(private readonly id: number) {}
 
@@ -40,24 +48,13 @@ export class DetailEvaluasiController {
   }
   replyEvaluasi() {
     const text = this.balasan.trim()
-    const saved = this.terkirim.get(text) ?? this.satuBalasan()
-    this.terkirim.set(text, saved)
     return runAction({
-      run: () => saved.save(text),
+      run: () => this.terkirim.save(text),
       after: () => {
         this.balasan = ''
-        this.terkirim.delete(text)
         this.detailEvaluasi.reload()
       },
-    })
-  }
-  private satuBalasan() {
-    return new SavedOnce<string, number>(undefined, {
-      create: (text) => this.repository.saveReply(this.id, text),
-      find: async (text, since) => {
-        const { replies } = await this.repository.getDetailEvaluasi(this.id)
-        return replies.find((one) => one.deskripsi === text && !!one.created_at && one.created_at >= since)?.id
-      },
+      success: () => this.terkirim.close(),
     })
   }
   deleteReply({ id }: Reply) {

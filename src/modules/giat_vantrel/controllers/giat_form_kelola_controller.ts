@@ -1,8 +1,9 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { type HeldFile, shownFile } from '@/models/file_model'
+import { type HeldFile, isPicked, shownFile } from '@/models/file_model'
 import { placeName } from '@/platform/position'
-import { filesToSend, missingOf } from '@/services/repository/download'
+import { filesToSend, missingOf, withoutArrived } from '@/services/repository/download'
 import { areValid, Field, Form, needed, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -15,7 +16,7 @@ import { CurrencyInputFormatter, type InputFormatter } from '@/utils/input_forma
 import { LoadingUtils } from '@/utils/loader'
 import { type MapPoint, pointIn } from '@/utils/map_point'
 import { Nav } from '@/utils/navigation'
-import type { KegiatanModel } from '../models/kegiatan_model'
+import { type KegiatanModel, rencanaPeserta } from '../models/kegiatan_model'
 import { AllKegiatanRepository } from '../services/all_kegiatan_repository'
 import { type FormKelolaGiatModel, KelolaGiatRepository } from '../services/giat_kelola_repository'
 import { KegiatanRepository } from '../services/kegiatan_repository'
@@ -36,6 +37,8 @@ export const feeText: InputFormatter = (text) => CurrencyInputFormatter(text).re
 
 const dayText = (day?: Date) => (day ? DateHelper.plainServerDate(day) : '')
 const filesOf = (addresses: string[]): HeldFile[] => addresses.map((file) => ({ file }))
+/** By which a stored file is known again, also where its address is signed anew each time. */
+const addressOf = (file: HeldFile) => (isPicked(file) ? file : file.file?.split('?')[0])
 const textsOf = async (files: HeldFile[]) => Promise.all((await filesToSend(files)).map(filetoBase64))
 
 /** A new event, or one that is changed. */
@@ -47,35 +50,43 @@ export class GiatFormKelolaController {
   readonly peserta = new Remote(this.kegiatanRepository.getPesertaKegiatan)
   /** Holds the form back until it has what is stored: saving sends all of it again. */
   readonly isi = new Remote(() => this.load())
-  readonly form = new Form({
-    foto: new Field<HeldFile[]>('Thumbnail', [], needed('Wajib Unggah Foto Kegiatan')),
-    nama: new Field('Nama Kegiatan', ''),
-    tingkatan: new Field<Pilihan | undefined>('Tingkatan Kegiatan', undefined, needed('Tingkatan harus dipilih')),
-    deskripsi: new Field('Deskripsi Kegiatan', '', needed('Uraian Kegiatan tidak boleh kosong')),
-    mulai: new Field<Date | undefined>('Tanggal Mulai', undefined, (mulai, label) => this.checkStart(label, mulai)),
-    selesai: new Field<Date | undefined>('Tanggal Selesai', undefined, (selesai, label) =>
-      this.checkEnd(label, selesai, 'mulai'),
-    ),
-    peserta: new Field<Pilihan[]>('Peserta Kegiatan', [], needed('Peserta harus dipilih')),
-    bidang: new Field<Pilihan | undefined>('Penyelenggara Kegiatan', undefined, needed('Bidang harus dipilih')),
-    jumlahPeserta: new Field('Rencana Jumlah Peserta', ''),
-    typeBudget: new Field('Tipe Budget', ''),
-    url: new Field('Url', '', optional),
-    point: new Field<MapPoint | undefined>('Lokasi Kegiatan', undefined, needed('lokasi kegiatan harus di pilih')),
-    lokasi: new Field('Lokasi Kegiatan', ''),
-    isTerlaksana: new Field('Kegiatan Sudah Terlaksana', false, optional),
-    jenis: new Field<string[]>('Jenis Pendaftaran', []),
-    mulaiDaftar: new Field<Date | undefined>('Pendaftaran Dibuka', undefined),
-    selesaiDaftar: new Field<Date | undefined>('Pendaftaran Ditutup', undefined, (selesai, label) =>
-      this.checkEnd(label, selesai, 'mulaiDaftar'),
-    ),
-    isFee: new Field('Camp Fee/Peserta', false, optional),
-    campFee: new Field('Camp Fee/Peserta', '', optional),
-    namaBank: new Field('Nama Bank', '', optional),
-    nomorRekening: new Field('Nomor Rekening', '', optional),
-    atasNama: new Field('Atas Nama', '', optional),
-    lampiran: new Field<HeldFile[]>('Jukni/Juklak/Surat Edaran', [], needed('Wajib Unggah Dokumen')),
-  })
+  readonly form = new Form(
+    {
+      foto: new Field<HeldFile[]>('Thumbnail', [], needed('Wajib Unggah Foto Kegiatan')),
+      nama: new Field('Nama Kegiatan', ''),
+      tingkatan: new Field<Pilihan | undefined>('Tingkatan Kegiatan', undefined, needed('Tingkatan harus dipilih')),
+      deskripsi: new Field('Deskripsi Kegiatan', '', needed('Uraian Kegiatan tidak boleh kosong')),
+      mulai: new Field<Date | undefined>('Tanggal Mulai', undefined, (mulai, label) => this.checkStart(label, mulai)),
+      selesai: new Field<Date | undefined>('Tanggal Selesai', undefined, (selesai, label) =>
+        this.checkEnd(label, selesai, 'mulai'),
+      ),
+      peserta: new Field<Pilihan[]>('Peserta Kegiatan', [], needed('Peserta harus dipilih')),
+      bidang: new Field<Pilihan | undefined>('Penyelenggara Kegiatan', undefined, needed('Bidang harus dipilih')),
+      jumlahPeserta: new Field('Rencana Jumlah Peserta', ''),
+      typeBudget: new Field('Tipe Budget', ''),
+      url: new Field('Url', '', optional),
+      point: new Field<MapPoint | undefined>('Lokasi Kegiatan', undefined, needed('lokasi kegiatan harus di pilih')),
+      lokasi: new Field('Lokasi Kegiatan', ''),
+      isTerlaksana: new Field('Kegiatan Sudah Terlaksana', false, optional),
+      jenis: new Field<string[]>('Jenis Pendaftaran', []),
+      mulaiDaftar: new Field<Date | undefined>('Pendaftaran Dibuka', undefined),
+      selesaiDaftar: new Field<Date | undefined>('Pendaftaran Ditutup', undefined, (selesai, label) =>
+        this.checkEnd(label, selesai, 'mulaiDaftar'),
+      ),
+      isFee: new Field('Camp Fee/Peserta', false, optional),
+      campFee: new Field('Camp Fee/Peserta', '', optional),
+      namaBank: new Field('Nama Bank', '', optional),
+      nomorRekening: new Field('Nomor Rekening', '', optional),
+      atasNama: new Field('Atas Nama', '', optional),
+      lampiran: new Field<HeldFile[]>('Jukni/Juklak/Surat Edaran', [], needed('Wajib Unggah Dokumen')),
+    },
+    {
+      together: [
+        ['point', 'lokasi'],
+        ['isFee', 'campFee', 'namaBank', 'nomorRekening', 'atasNama'],
+      ],
+    },
+  )
   paymentType = 'manual'
   private isPublished = true
   private readonly saved: SavedOnce<FormKelolaGiatModel, number>
@@ -134,6 +145,7 @@ export class GiatFormKelolaController {
     if (!areValid([form])) return
     const { foto, lampiran } = form.values
     const missing = await LoadingUtils.during(() => missingOf([...foto, ...lampiran]))
+    const gone = missing.map(addressOf)
     const names = missing.map((held) => shownFile(held).name ?? 'file').join(', ')
     const done = id ? 'Berhasil Perbarui Kegiatan' : 'Berhasil Membuat Kegiatan'
     const message = this.isPublished ? done : 'Berhasil Simpan Draft'
@@ -142,7 +154,10 @@ export class GiatFormKelolaController {
       confirm: missing.length
         ? { title: `Simpan tanpa ${names}?`, subTitle: 'File ini tidak dapat dimuat lagi dari server', isRed: true }
         : undefined,
-      run: async () => this.saved.save(await this.isian(missing)),
+      run: async () => {
+        if (id) await form.renew(this.load, withoutArrived)
+        return this.saved.save(await this.isian(gone))
+      },
       after() {
         Nav.back()
         refreshShown()
@@ -153,7 +168,7 @@ export class GiatFormKelolaController {
   }
 
   private async findAll({ nama, lokasi, tanggal_mulai, tanggal_selesai }: FormKelolaGiatModel) {
-    const found = await this.repository.getListKelolaKegiatan({ page: 1, limit: 10, keyword: nama })
+    const found = await allPages(this.repository.getListKelolaKegiatan, nama)
     const isIt = (kegiatan: KegiatanModel) =>
       isAsSent(kegiatan, { nama, lokasi }) &&
       dayText(kegiatan.tanggal_mulai) === tanggal_mulai &&
@@ -161,10 +176,10 @@ export class GiatFormKelolaController {
     return found.filter(isIt).map(({ id }) => id)
   }
 
-  private async isian(missing: HeldFile[]): Promise<FormKelolaGiatModel> {
+  private async isian(gone: unknown[]): Promise<FormKelolaGiatModel> {
     const { values } = this.form
     const { foto, lampiran, point, bidang, tingkatan, jenis, campFee } = values
-    const textsOfThose = (files: HeldFile[]) => textsOf(files.filter((file) => !missing.includes(file)))
+    const textsOfThose = (files: HeldFile[]) => textsOf(files.filter((file) => !gone.includes(addressOf(file))))
     const [foto_kegiatan, documents] = await Promise.all([textsOfThose(foto), textsOfThose(lampiran)])
     return {
       nama: values.nama.trim(),
@@ -207,7 +222,7 @@ export class GiatFormKelolaController {
     const { golongan_peserta, type_kegiatan, camp_fee, latitude, longitude } = kegiatan
     const known = (text: string) => (text === '-' ? '' : text)
     this.isPublished = kegiatan.is_published
-    this.paymentType = kegiatan.payment_type
+    if (!this.form.isMeant('isFee')) this.paymentType = kegiatan.payment_type
     this.form.fill({
       foto: filesOf(kegiatan.foto_kegiatan),
       nama: kegiatan.nama,
@@ -217,7 +232,7 @@ export class GiatFormKelolaController {
       selesai: kegiatan.tanggal_selesai,
       peserta: peserta.filter(({ id }) => golongan_peserta.some(({ id_golongan }) => `${id_golongan}` === id)),
       bidang: bidang.find(({ name }) => name === kegiatan.bidang_kegiatan),
-      jumlahPeserta: `${kegiatan.total_peserta}`,
+      jumlahPeserta: `${rencanaPeserta(kegiatan)}`,
       typeBudget: kegiatan.type_budget,
       url: kegiatan.url_kegiatan,
       point: pointIn(`${latitude}, ${longitude}`),

@@ -1,4 +1,5 @@
 import { PagedList } from '@/state/paged_list'
+import { rowIn } from '@/state/seen'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { KelolaGiatRepository } from '../services/giat_kelola_repository'
 import { deleteKegiatan } from './detail_kegiatan_controller'
@@ -10,6 +11,7 @@ export class GiatKelolaController {
 
   deleteKegiatan(kegiatan: KegiatanModel) {
     return deleteKegiatan(kegiatan, {
+      about: rowIn(this.listKegiatan, kegiatan),
       after: () => this.listKegiatan.remove(kegiatan),
       success: 'Berhasil Hapus Kegiatan',
     })

@@ -1,6 +1,7 @@
 import { type ScannedCard, ScannedCards } from '@/components/scanner/scanned_cards'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { tapLightly } from '@/platform/haptics'
+import { Choices } from '@/state/choices'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
@@ -23,11 +24,13 @@ export class GiatPresensiController {
   readonly totalPresensi: Remote<number>
   readonly dataAbsen: ScannedCards<PresensiPesertaGiatModel>
   /** What has been ticked or unticked, until it is saved. */
-  private readonly ubahan = new Map<number, boolean>()
+  readonly ubahan = new Choices<boolean>()
 
   constructor(aktivitas: number, sesi: number, noUrut: number) {
     this.repository = new GiatPresensiRepository({ aktivitas, sesi, noUrut })
-    this.peserta = new PesertaAktivitas(this.repository)
+    this.peserta = new PesertaAktivitas(this.repository, ({ id, status }, askedAt) =>
+      this.ubahan.settle(id, status, askedAt),
+    )
     this.totalPresensi = new Remote(this.repository.getTotalPesertaPresensi)
     this.dataAbsen = new ScannedCards<PresensiPesertaGiatModel>({
       name: `giat/${aktivitas}/${sesi}/${noUrut}`,
@@ -37,7 +40,11 @@ export class GiatPresensiController {
       repeated: SUDAH_SCAN,
       // Whoever organises the event may tick; cards ask for a key of their own.
       permission: 'post-absensi',
-      save: (cards) => this.simpan(new Map(cards.flatMap(({ member }) => (member ? [[member.id, true]] : [])))),
+      save: async (cards) => {
+        const hadir = new Map(cards.flatMap(({ member }) => (member ? [[member.id, true] as const] : [])))
+        await this.simpan(hadir)
+        this.ubahan.forget(hadir.keys())
+      },
       ...mencatat,
     })
   }
@@ -57,17 +64,11 @@ export class GiatPresensiController {
     this.segarkan()
   }
 
-  /** Others may have recorded the same, and a save without an answer may have arrived. */
-  get belumTersimpan() {
-    return [...this.ubahan].filter(([id, isHadir]) => this.peserta.statusOf(id) !== isHadir)
-  }
   isHadir(peserta: PresensiPesertaGiatModel) {
     return this.ubahan.get(peserta.id) ?? this.isTersimpan(peserta)
   }
   toggle(peserta: PresensiPesertaGiatModel) {
-    const isHadir = !this.isHadir(peserta)
-    if (isHadir === this.isTersimpan(peserta)) this.ubahan.delete(peserta.id)
-    else this.ubahan.set(peserta.id, isHadir)
+    this.ubahan.choose(peserta.id, !this.isHadir(peserta), this.isTersimpan(peserta))
   }
   private isTersimpan({ id, status }: PresensiPesertaGiatModel) {
     return this.peserta.statusOf(id) ?? status
@@ -82,7 +83,10 @@ export class GiatPresensiController {
         textButtonConfirm: 'Yakin',
         textButtonCancel: 'Batal',
       },
-      run: () => this.kirim(this.repository.presensiAll, () => true),
+      run: async () => {
+        await this.kirim(this.repository.presensiAll, () => true)
+        this.ubahan.forget()
+      },
       after: this.saved,
       failure: sayFailed,
     })
@@ -91,7 +95,7 @@ export class GiatPresensiController {
   presensiOnebyOne() {
     return runAction({
       ...mencatat,
-      run: () => this.simpan(new Map(this.belumTersimpan)),
+      run: () => this.ubahan.send(this.simpan),
       after: this.saved,
       failure: sayFailed,
     })
@@ -114,8 +118,6 @@ export class GiatPresensiController {
   private async kirim(send: () => Promise<unknown>, statusOf: (id: number) => boolean | undefined) {
     await send()
     this.peserta.tandai(statusOf)
-    for (const [id, isHadir] of this.ubahan)
-      if (statusOf(id) !== undefined || this.peserta.statusOf(id) === isHadir) this.ubahan.delete(id)
     this.totalPresensi.reload()
   }
 

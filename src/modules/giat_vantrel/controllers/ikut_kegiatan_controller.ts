@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
@@ -10,7 +9,7 @@ import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { getTimeNow } from '@/utils/clock'
-import { momentOf } from '@/utils/date_helper'
+import { DateHelper, momentOf } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { KegiatanModel } from '../models/kegiatan_model'
@@ -34,10 +33,10 @@ export class IkutKegiatanController {
     return !!this.post.value?.panitia.includes(`${session().user?.id}`)
   }
   isBegun({ tanggal_kegiatan, tanggal_mulai = tanggal_kegiatan }: KegiatanModel) {
-    return isPast(this.post.value?.waktu_mulai, tanggal_mulai)
+    return isPast(this.post.value?.waktu_mulai) ?? !(tanggal_mulai && today() < dayText(tanggal_mulai))
   }
   isEnded({ tanggal_kegiatan, tanggal_mulai = tanggal_kegiatan, tanggal_selesai = tanggal_mulai }: KegiatanModel) {
-    return isPast(this.post.value?.waktu_selesai, tanggal_selesai && dayjs(tanggal_selesai).endOf('day').toDate())
+    return isPast(this.post.value?.waktu_selesai) ?? !(tanggal_selesai && today() <= dayText(tanggal_selesai))
   }
 
   ikuti(kegiatan: KegiatanModel) {
@@ -121,15 +120,15 @@ async function kirim(feedKey: string, ikut: boolean, jawaban?: Record<string, st
   }
 }
 
+/** Each day begins and ends with that of western Indonesia. */
+const today = () => DateHelper.serverTime(getTimeNow()).slice(0, 10)
+const dayText = DateHelper.plainServerDate
+
 /** Why nobody can register now. Both days count whole, and one that is not known refuses nobody. */
 function refusalOf({ tanggal_mulai_daftar: first, tanggal_selesai_daftar: last }: KegiatanModel) {
-  const now = dayjs(getTimeNow())
-  if (first && now.isBefore(first, 'day')) return 'Pendaftaran belum dibuka'
-  if (last && now.isAfter(last, 'day')) return 'Pendaftaran sudah ditutup'
+  if (first && today() < dayText(first)) return 'Pendaftaran belum dibuka'
+  if (last && today() > dayText(last)) return 'Pendaftaran sudah ditutup'
 }
 
 /** Not every post tells the hours: then the day counts. An activity without either cannot be joined any more. */
-function isPast(time = '', day?: Date) {
-  const at = time ? momentOf(time) : day
-  return !at || !(at > getTimeNow())
-}
+const isPast = (time = '') => (time ? !(momentOf(time) > getTimeNow()) : undefined)

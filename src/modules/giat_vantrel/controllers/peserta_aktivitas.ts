@@ -4,6 +4,7 @@ import { placeIn } from '@/state/list_place'
 import { observed } from '@/state/observed'
 import { PagedList, type PageQuery } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
+import { asSearched } from '@/utils/input_formatters'
 import { MessageUtils } from '@/utils/message_utils'
 import { cprint } from '@/utils/utility'
 import type { PresensiPesertaGiatModel } from '../models/presensi_giat_model'
@@ -27,7 +28,11 @@ export class PesertaAktivitas {
   private isAtBackEnd = false
   private isReading = false
 
-  constructor(private readonly repository: GiatPresensiRepository) {
+  constructor(
+    private readonly repository: GiatPresensiRepository,
+    /** Hears of each row that the back end answers, and when it was asked. */
+    private readonly hear = (_: PresensiPesertaGiatModel, _askedAt: number) => {},
+  ) {
     observed(this)
   }
 
@@ -66,7 +71,8 @@ export class PesertaAktivitas {
     try {
       // Without a name everybody would be asked for.
       const rows = nama ? await this.baca(nama) : (this.semua.value ?? (await this.baca('')))
-      return rows?.find(isIt)
+      // Their name may be written otherwise on the card.
+      return rows?.find(isIt) ?? this.semua.value?.find(isIt)
     } catch (error) {
       const known = isUndecided(error) ? this.semua.value?.find(isIt) : undefined
       if (!known) throw error
@@ -112,9 +118,9 @@ export class PesertaAktivitas {
 
   private matching(keyword: string) {
     const { value = [] } = this.semua
-    const wanted = keyword.trim().toLowerCase()
+    const wanted = asSearched(keyword)
     const isWanted = ({ nama, nta }: PresensiPesertaGiatModel) =>
-      nama.toLowerCase().includes(wanted) || nta.includes(wanted)
+      asSearched(nama).includes(wanted) || nta.includes(wanted)
     return wanted ? value.filter(isWanted) : value
   }
 
@@ -146,7 +152,9 @@ export class PesertaAktivitas {
   }
 
   private async ask(query: PageQuery) {
+    const askedAt = Date.now()
     const answer = await this.repository.getListPeserta(query)
+    for (const one of answer.rows) this.hear(one, askedAt)
     if (!query.keyword) this.total = answer.counts.total
     return answer
   }

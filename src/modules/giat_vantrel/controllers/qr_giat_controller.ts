@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/services/repository/unanswered'
+import { isUndecided } from '@/services/repository/unanswered'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { GiatPresensiRepository } from '../services/giat_presensi_repository'
@@ -26,7 +26,7 @@ export class QrGiatController {
   private async getQr() {
     const { createQr, qrCode } = this.repository
     const kode = await qrCode().catch((error) => {
-      if (isUnanswered(error)) throw error
+      if (isUndecided(error)) throw error
     })
     if (kode?.qr_code) return kode
     await createQr()

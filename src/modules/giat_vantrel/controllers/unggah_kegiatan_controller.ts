@@ -2,7 +2,7 @@ import { compareStructural } from 'mobx'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import { type PickedFile, readBase64 } from '@/platform/files'
-import { urlToFile } from '@/services/repository/download'
+import { contentAt } from '@/services/repository/download'
 import { isRefusal, orRepeat } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
@@ -15,12 +15,6 @@ import { AllKegiatanRepository, type FotoGaleri } from '../services/all_kegiatan
 import { GaleriKegiatanController } from './galeri_kegiatan_controller'
 
 const MAX = 2_000_000
-
-/** Others may add something at the same time: only what it holds tells what was sent from here. */
-const contentAt = (address = '') =>
-  urlToFile(address)
-    .then(readBase64)
-    .catch(() => '')
 
 /** New photos for the gallery of an event. */
 export class UnggahFotoController {

@@ -3,8 +3,10 @@ import { alsoAs, custom, day, flag, list, type RecordOf, record, required, text,
 export const Golongan = record({ id_golongan: alsoAs(whole(0), 'id'), name: text('') })
 export type Golongan = RecordOf<typeof Golongan>
 
+/** Older releases have written "null" where nobody had given a number. */
+const jumlah = custom((value) => (value === 'null' ? undefined : text().read(value)))
 /** How many of a section came. */
-export const AktualPeserta = record({ nama_golongan: text(''), jumlah_putra: text(), jumlah_putri: text() })
+export const AktualPeserta = record({ nama_golongan: text(''), jumlah_putra: jumlah, jumlah_putri: jumlah })
 export type AktualPeserta = RecordOf<typeof AktualPeserta>
 
 /** A file of the report. */
@@ -30,6 +32,7 @@ export const KegiatanModel = record({
   lampiran: texts(),
   url_kegiatan: webAddress,
   is_published: alsoAs(flag(false), 'is_publish'),
+  is_publish: flag(false),
   /** Whether it has been held. */
   status: whole(0),
 
@@ -44,7 +47,8 @@ export const KegiatanModel = record({
   tanggal_mulai_daftar: day(),
   tanggal_selesai_daftar: day(),
   golongan_peserta: list(Golongan),
-  total_peserta: alsoAs(whole(0), 'jumlah_peserta'),
+  total_peserta: whole(0),
+  jumlah_peserta: whole(0),
   type_budget: text(''),
   camp_fee: whole(0),
   payment_type: text(''),
@@ -65,3 +69,9 @@ export const KegiatanModel = record({
   aktual_peserta: list(AktualPeserta),
 })
 export type KegiatanModel = RecordOf<typeof KegiatanModel>
+
+/** How many are expected, 0 where nobody has said. */
+export const rencanaPeserta = ({ total_peserta, jumlah_peserta }: KegiatanModel) => total_peserta || jumlah_peserta
+
+/** Units and headquarters publish theirs by different fields. */
+export const isDraft = ({ is_published, is_publish }: KegiatanModel) => !is_published && !is_publish

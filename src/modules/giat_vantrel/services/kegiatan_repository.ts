@@ -1,6 +1,6 @@
 import { UserModel } from '@/models/user_model'
 import { Repository } from '@/services/repository/repository'
-import { orNothing, orRepeat, orUnknown } from '@/services/repository/unanswered'
+import { orRepeat, orUnknown } from '@/services/repository/unanswered'
 import { alsoAs, ratherAs, record, text, textForm } from '@/state/record'
 import { PostKegiatanModel } from '../models/post_kegiatan_model'
 
@@ -15,8 +15,7 @@ const orUnsupported = orUnknown('Pendaftaran lewat aplikasi belum tersedia untuk
 
 /** What activities of all kinds share. */
 export class KegiatanRepository extends Repository {
-  /** What somebody else has deleted meanwhile is gone as well. */
-  deleteKegiatan = (id: number) => this.write('delete', `giat/delete-kegiatan/${id}`).catch(orNothing)
+  deleteKegiatan = (id: number) => this.write('delete', `giat/delete-kegiatan/${id}`)
 
   getBidangKegiatan = () => this.reference('kegiatan-revamp/list-bidang-kegiatan', Referensi)
   getPesertaKegiatan = () => this.reference('kegiatan-revamp/list-peserta-kegiatan', Referensi)

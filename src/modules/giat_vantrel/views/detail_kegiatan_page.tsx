@@ -1,18 +1,13 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
-import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { UnavailableTweet } from '@/posts/components/unavailable_tweet'
 import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
-import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { useController } from '@/state/registry'
 import { formatDateRangeV2 } from '@/utils/date_helper'
-import { Nav } from '@/utils/navigation'
-import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { DetailKegiatan } from '../component/detail_kegiatan'
-import { Laporkan } from '../component/opsi_kegiatan'
+import { OpsiPost } from '../component/opsi_kegiatan'
 import { IkutKegiatan, PostKegiatan } from '../component/post_kegiatan'
 import { kegiatanIn } from '../controllers/detail_kegiatan_controller'
 import GiatDetailKegiatanPage from './giat_detail_kegiatan_page'
@@ -26,7 +21,7 @@ export default observer(function DetailKegiatanPage({ arg: feedKey }: { arg: str
     return Number(post.kegiatanId) ? (
       <GiatDetailKegiatanPage arg={Number(post.kegiatanId)} title={TITLE} post={post} />
     ) : (
-      <Lama post={post} isLeft={!!detail.value?.isDeleted} />
+      <Lama post={post} />
     )
   return (
     <RemotePage title={TITLE} data={detail}>
@@ -41,25 +36,10 @@ export default observer(function DetailKegiatanPage({ arg: feedKey }: { arg: str
   )
 })
 
-/** `isLeft`: its reader has just deleted it. */
-const Lama = observer(function Lama({ post, isLeft }: { post: FeedModel; isLeft: boolean }) {
-  useEffect(() => {
-    if (isLeft) Nav.back()
-  }, [isLeft])
+function Lama({ post }: { post: FeedModel }) {
   const kegiatan = kegiatanIn(post)
   return (
-    <Page
-      title={TITLE}
-      action={
-        posts().isOwn(post) ? (
-          <EditDeleteOption
-            onDelete={() => PermissionsMenuUtils.definePermissions('delete-feed', () => posts().delete(post))}
-          />
-        ) : (
-          <Laporkan feedKey={post.key} />
-        )
-      }
-    >
+    <Page title={TITLE} action={<OpsiPost feedKey={post.key} />}>
       <PageBody>
         <DetailKegiatan
           kegiatan={kegiatan}
@@ -71,4 +51,4 @@ const Lama = observer(function Lama({ post, isLeft }: { post: FeedModel; isLeft:
       </PageBody>
     </Page>
   )
-})
+}

@@ -14,7 +14,7 @@ import { OpsiKegiatan } from '../component/opsi_kegiatan'
 import { IkutKegiatan, PostKegiatan } from '../component/post_kegiatan'
 import { DetailKegiatanController } from '../controllers/detail_kegiatan_controller'
 import { isPenyelenggara } from '../controllers/hak_kelola'
-import type { KegiatanModel } from '../models/kegiatan_model'
+import { isDraft, type KegiatanModel } from '../models/kegiatan_model'
 
 type Props = {
   arg: number
@@ -28,21 +28,24 @@ export default observer(function GiatDetailKegiatanPage({ arg: id, title = 'Deta
   const { kegiatan } = c
   return (
     <RemotePage title={title} data={kegiatan} skeleton={<Menunggu />}>
-      {(shown) => (
-        <Page title={title} action={<OpsiKegiatan kegiatan={shown} onDelete={() => c.hapus(shown)} />}>
-          <PageBody>
-            <DetailKegiatan
-              kegiatan={shown}
-              waktu={post?.waktuMulai ? formatDateRangeV2(post.waktuMulai, post.waktuSelesai) : waktuOf(shown)}
-              penyelenggara={post?.penyelenggaraName}
-            />
-            {shown.is_published && shown.feed_key && <IkutKegiatan kegiatan={shown} />}
-            <LaporanSection kegiatan={shown} onUploaded={kegiatan.reload} />
-            {isPenyelenggara(shown) && <GaleriSection id={id} />}
-            {shown.feed_key && <PostKegiatan kegiatan={shown} />}
-          </PageBody>
-        </Page>
-      )}
+      {(record) => {
+        const shown = { ...record, feed_key: record.feed_key || (post?.key ?? '') }
+        return (
+          <Page title={title} action={<OpsiKegiatan kegiatan={shown} onDelete={() => c.hapus(shown)} />}>
+            <PageBody>
+              <DetailKegiatan
+                kegiatan={shown}
+                waktu={post?.waktuMulai ? formatDateRangeV2(post.waktuMulai, post.waktuSelesai) : waktuOf(shown)}
+                penyelenggara={post?.penyelenggaraName}
+              />
+              {!isDraft(shown) && shown.feed_key && <IkutKegiatan kegiatan={shown} />}
+              <LaporanSection kegiatan={shown} onUploaded={kegiatan.reload} />
+              {isPenyelenggara(shown) && <GaleriSection id={id} />}
+              {shown.feed_key && <PostKegiatan kegiatan={shown} />}
+            </PageBody>
+          </Page>
+        )
+      }}
     </RemotePage>
   )
 })

@@ -13,12 +13,12 @@ import { OwnProfile } from '@/components/lists/own_profile'
 import { RemoteView } from '@/components/loading/remote_view'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { ScrollArea } from '@/platform/scroll_area'
+import type { PageProps } from '@/routes'
 import { Field } from '@/state/form'
 import { useController } from '@/state/registry'
 import { DateHelper, dayOf } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { KegiatanListView } from '../component/kegiatan_list_view'
@@ -38,7 +38,7 @@ export default function GiatVantrelPage({ arg }: PageProps<'/giat-vantrel-page'>
     <RemotePage title={TITLE} data={c.listGiatBeranda}>
       {(all) => {
         const [first] = all
-        return first ? <HaveActivityPage key={first.id} c={c} first={first} all={all} /> : <NotHaveActivityPage c={c} />
+        return first ? <HaveActivityPage c={c} first={first} all={all} /> : <NotHaveActivityPage c={c} />
       }}
     </RemotePage>
   )
@@ -54,11 +54,7 @@ type HaveActivityProps = Props & { first: GiatBerandaModel; all: GiatBerandaMode
 
 const HaveActivityPage = observer(function HaveActivityPage({ c, first, all }: HaveActivityProps) {
   const [kegiatan] = useState(() => new Field('Kegiatan', first))
-  // Whoever organises it may have changed its name since.
-  useEffect(() => {
-    const now = all.find(({ id }) => id === kegiatan.value.id)
-    if (now) kegiatan.set(now)
-  }, [all, kegiatan])
+  useEffect(() => void c.perbarui(kegiatan, all), [c, kegiatan, all])
   const acara = acaraOf(kegiatan.value)
   const Isi = acara.isAdmin ? Beranda : BerandaPeserta
   return (

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
+import { IconButton } from '@/components/buttons/icon_button'
 import { CustomTabBar } from '@/components/frame/custom_tab_bar'
 import { Page } from '@/components/frame/page'
-import { Icon } from '@/components/media/icon'
 import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
@@ -21,11 +20,7 @@ export default observer(function KegiatanListPage() {
   return (
     <Page
       title="Kegiatan"
-      action={
-        <CustomOnTap aria-label="Cari" onTap={c.openSearch} style={styles.search}>
-          <Icon name="search" />
-        </CustomOnTap>
-      }
+      action={<IconButton icon="search" label="Cari" onTap={c.openSearch} isAtEnd />}
       floating={
         canKelolaGiat() && (
           <FloatingButton isExtended label="Kelola Giat" icon="edit" onPressed={() => Nav.to('/giat-kelola-list')} />
@@ -44,6 +39,5 @@ export default observer(function KegiatanListPage() {
 })
 
 const useStyles = themed(() => ({
-  search: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
   tabs: { gap: Sizes.size8, paddingHorizontal: Sizes.paddingHorizontalPage, paddingVertical: Sizes.size4 },
 }))

@@ -44,7 +44,7 @@ const useStyles = themed((colors) => ({
     overflow: 'hidden',
     paddingVertical: Sizes.size4,
     paddingHorizontal: Sizes.size10,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     backgroundColor: colors.surfaceTint,
   },
   filled: { fontWeight: '600', backgroundColor: colors.primary },

@@ -39,9 +39,13 @@ export class IndexController {
 
   /** Hardly anybody has one: only then its code is loaded. */
   private async sendLeftExams() {
-    if (!begunExams().length) return
-    const { sendLeftExams } = await import('@/modules/e_diklat/controllers/left_exams')
-    return sendLeftExams()
+    const { isParent, profile } = session()
+    const note = (error: unknown) => cprint(error, { errorIn: 'sendLeftExams' })
+    // Another phone may have turned to another child since.
+    if (isParent) await profile.certain().catch(note)
+    if ((isParent && profile.error) || !begunExams().length) return
+    const loaded = await import('@/modules/e_diklat/controllers/left_exams').catch(note)
+    return loaded?.sendLeftExams()
   }
 
   onChangeTab(index: number) {

@@ -11,6 +11,7 @@ import { session } from '@/controllers/user_controller'
 import { BackGuard } from '@/platform/back_guard'
 import { Lifetime } from '@/state/lifetime'
 import { useController } from '@/state/registry'
+import { Part } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { painted } from '@/utils/utility'
@@ -46,8 +47,10 @@ export default observer(function IndexPage() {
       {/* The tabs' pages end at the bar, not at the edge of the screen. */}
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
         <View style={styles.body}>
-          {/* What asks for a key also waits for the person. */}
-          {'permission' in tab ? <RemoteView data={session().profile}>{() => shown}</RemoteView> : shown}
+          <Part isTab name={tab.label}>
+            {/* What asks for a key also waits for the person. */}
+            {'permission' in tab ? <RemoteView data={session().profile}>{() => shown}</RemoteView> : shown}
+          </Part>
         </View>
       </SafeAreaInsetsContext>
       <TabBar c={c} />

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
+import { IconButton } from '@/components/buttons/icon_button'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -44,13 +44,12 @@ export const DataTableLaporan = observer(function DataTableLaporan({ laporan }: 
         <View role="img" aria-label={about}>
           <Icon name={icon} color={color} />
         </View>
-        <CustomOnTap
-          aria-label={`Verifikasi ${peserta.nama_lengkap}`}
+        <IconButton
+          icon="edit"
+          color="primary"
+          label={`Verifikasi ${peserta.nama_lengkap}`}
           onTap={() => Nav.to('/detail-laporan-kb', laporan)}
-          style={styles.edit}
-        >
-          <Icon name="edit" color="primary" />
-        </CustomOnTap>
+        />
       </View>
     </View>
   )
@@ -58,9 +57,8 @@ export const DataTableLaporan = observer(function DataTableLaporan({ laporan }: 
 
 const useStyles = themed((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  heading: { padding: Sizes.size12, borderRadius: 8, backgroundColor: colors.surfaceTint },
+  heading: { padding: Sizes.size12, borderRadius: Sizes.radiusSmall, backgroundColor: colors.surfaceTint },
   person: { flex: 1, gap: Sizes.size2 },
   line: { alignSelf: 'stretch', width: 1, backgroundColor: colors.surfaceTint },
   verdict: { width: Sizes.size90, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }))

@@ -119,8 +119,8 @@ function AkunTerdaftar({ c, akun, onClose }: Props & { akun: KBUserTerdaftarMode
         Selamat Anda telah Terdaftar
       </AppText>
       <AppText style={styles.centred}>Karya Bakti ID Anda</AppText>
-      <Row label="KBID" value={akun.kb_id} />
-      <Row label="Password" value={akun.password} />
+      <Row label="KBID" value={akun.kb_id || '-'} />
+      <Row label="Password" value={akun.password || '-'} />
       <CustomButtonPrimary label="Masuk Karya Bakti" onPressed={masuk} />
     </>
   )

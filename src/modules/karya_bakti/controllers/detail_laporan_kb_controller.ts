@@ -1,11 +1,14 @@
 import { CustomConfirmDialog } from '@/components/dialogs/custom_confirm_dialog'
 import { Field, optional } from '@/state/form'
 import { PagedList } from '@/state/paged_list'
+import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
+import { rowIn, Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import type { LaporanAnggotaKbModel } from '../models/laporan_model'
 import { KaryaBaktiRepository } from '../services/karya_bakti_repository'
+import { LaporanKbController } from './laporan_kb_controller'
 
 export type Putusan = { status: 0 | 1 | 2; title: string }
 
@@ -20,19 +23,32 @@ export class DetailLaporanKbController {
   /** One for each verdict: what was written for a refusal is not sent with an approval. */
   private readonly catatan = [0, 1, 2].map(() => new Field('Masukan', '', optional))
 
-  constructor(private readonly row: LaporanAnggotaKbModel) {}
+  private readonly daftar = Controllers.find(LaporanKbController).laporan.list
 
-  async putuskan({ status, title }: Putusan, inputNotes: (catatan: Field<string>, simpan: () => unknown) => unknown) {
-    const isSure = await CustomConfirmDialog.show(title, { textButtonConfirm: 'Konfirmasi' })
-    const catatan = this.catatan[status]
-    if (isSure && catatan) inputNotes(catatan, () => this.updateLaporan(status, catatan.value))
+  constructor(private readonly opened: LaporanAnggotaKbModel) {}
+
+  /** With the verdict of now: a colleague may have decided since the page was opened. */
+  get row() {
+    return this.daftar.rows.find(({ id }) => id === this.opened.id) ?? this.opened
   }
 
-  private updateLaporan(status: number, catatan: string) {
+  async putuskan({ status, title }: Putusan, inputNotes: (catatan: Field<string>, simpan: () => unknown) => unknown) {
+    const seen = [new Seen(this.laporan), rowIn(this.daftar, this.row)] as const
+    const isSure = await CustomConfirmDialog.show(title, { textButtonConfirm: 'Konfirmasi' })
+    const catatan = this.catatan[status]
+    if (isSure && catatan) inputNotes(catatan, () => this.updateLaporan(seen, status, catatan.value))
+  }
+
+  private updateLaporan([about, row]: readonly [Seen, Seen], status: number, catatan: string) {
     const { laporanId, event_kb_id, peserta_kb_id } = this.row
     return runAction({
-      run: () => this.repository.updateLaporan(laporanId, event_kb_id, status, peserta_kb_id, catatan),
+      about,
+      run: async () => {
+        await row.confirm()
+        return this.repository.updateLaporan(laporanId, event_kb_id, status, peserta_kb_id, catatan)
+      },
       after() {
+        row.settle(true)
         // The sheet with the note closes with its page.
         Nav.back()
         refreshShown()

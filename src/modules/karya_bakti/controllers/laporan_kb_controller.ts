@@ -1,6 +1,5 @@
-import { type ChosenRegions, ownBodies, RegionChoice } from '@/controllers/region_choice'
+import { beginWithOwn, type ChosenRegions, RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
-import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
 import { CountedList } from '@/state/counted_list'
 import { Filter } from '@/state/filter'
 import { Form } from '@/state/form'
@@ -22,15 +21,8 @@ export class LaporanKbController {
     this.getListLaporan(query),
   )
 
-  /** National staff begins with the own kwarda, too. */
   constructor() {
-    const { user } = session()
-    if (!user) return
-    const { fields } = this.regions
-    const own = ownBodies(user)
-    const depth = Math.max(0, levels.indexOf(user.hak_edit_tingkatan as Level))
-    for (const level of levels.slice(0, depth + 1)) fields[level].value ??= own[level]
-    this.filter.applied = this.filter.form.values
+    beginWithOwn(this.filter, this.regions)
   }
 
   /** The counters are asked for with the first page. */

@@ -9,8 +9,8 @@ export const KBEventNowModel = record({
 })
 export type KBEventNowModel = RecordOf<typeof KBEventNowModel>
 
-/** The member's account for the community service. */
-export const KBUserTerdaftarModel = record({ kb_id: textForm('-'), password: text('-') })
+/** The member's account for the community service. With neither there is none. */
+export const KBUserTerdaftarModel = record({ kb_id: textForm(''), password: text('') })
 export type KBUserTerdaftarModel = RecordOf<typeof KBUserTerdaftarModel>
 
 const named = record({ id: whole(0) })

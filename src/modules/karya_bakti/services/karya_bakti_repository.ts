@@ -1,4 +1,4 @@
-import { type ChosenRegions, regionIds } from '@/controllers/region_choice'
+import { bodyIds, type ChosenRegions } from '@/controllers/region_choice'
 import { Repository } from '@/services/repository/repository'
 import { DioOptions, RequestError } from '@/services/repository/request'
 import { isRefusal, isUndecided, orNothing, orRepeat } from '@/services/repository/unanswered'
@@ -8,13 +8,13 @@ import { DetailLaporanAnggotaKbModel, LaporanAnggotaKbModel, LaporanKbModel } fr
 import { KBDetailSertifikatSfh, KBEventNowModel, KBUserTerdaftarModel } from '../models/pendaftaran_model'
 
 /** A body below one that was not chosen says nothing. */
-function bodiesOf(chosen: ChosenRegions, unitBy: 'id' | 'sekolah_id') {
-  const { kwarda, kwarcab, kwarran } = regionIds(chosen, 'sekolah_id')
+async function bodiesOf(chosen: ChosenRegions, unitBy: 'id' | 'sekolah_id') {
+  const { kwarda, kwarcab, kwarran, pangkalan } = await bodyIds(chosen)
   return {
     kwarda_id: kwarda ?? '0',
     kwarcab_id: kwarda && kwarcab,
     kwarran_id: kwarda && kwarcab && kwarran,
-    gudep_id: kwarda && kwarcab && kwarran && chosen.pangkalan?.[unitBy],
+    gudep_id: kwarda && kwarcab && kwarran && (unitBy === 'id' ? chosen.pangkalan?.id : pangkalan),
   }
 }
 
@@ -23,10 +23,12 @@ export class KaryaBaktiRepository extends Repository {
   getKbId = () => this.one('giat/karya-bakti/get-kb-id', { fromJson: required(text()).read })
   /** Null for who has no account: the back end says so in several ways. */
   cekUserTerdaftar = (anggotaId: string) =>
-    this.one(`giat/karya-bakti/check-user/${encodeURIComponent(anggotaId)}`, KBUserTerdaftarModel).catch((error) => {
-      if (isRefusal(error) && !isUndecided(error)) return null
-      throw error
-    })
+    this.one(`giat/karya-bakti/check-user/${encodeURIComponent(anggotaId)}`, KBUserTerdaftarModel)
+      .then((akun) => (akun.kb_id || akun.password ? akun : null))
+      .catch((error) => {
+        if (isRefusal(error) && !isUndecided(error)) return null
+        throw error
+      })
   cekSertifikatSfh = (sertifikat_id: string, kbId: string) =>
     this.one(
       'giat/karya-bakti/get-detail-sfh',
@@ -43,19 +45,19 @@ export class KaryaBaktiRepository extends Repository {
     })
 
   /** The table knows a unit by another number than the counters do. */
-  getListLaporan = (event_kb_id: string, { page, limit, keyword: search }: PageQuery, chosen: ChosenRegions) =>
+  getListLaporan = async (event_kb_id: string, { page, limit, keyword: search }: PageQuery, chosen: ChosenRegions) =>
     this.list('giat/karya-bakti/laporan-list', LaporanAnggotaKbModel, {
-      ...bodiesOf(chosen, 'id'),
+      ...(await bodiesOf(chosen, 'id')),
       limit,
       page,
       event_kb_id,
       search,
     })
-  getSumData = (event_kb_id: string, chosen: ChosenRegions) =>
+  getSumData = async (event_kb_id: string, chosen: ChosenRegions) =>
     this.one('giat/karya-bakti/sumdata', LaporanKbModel, {
       limit: 10,
       page: 1,
-      ...bodiesOf(chosen, 'sekolah_id'),
+      ...(await bodiesOf(chosen, 'sekolah_id')),
       event_kb_id,
     })
   getDetailLaporan = (pesertaKbId: string) =>

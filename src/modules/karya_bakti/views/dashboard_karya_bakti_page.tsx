@@ -23,7 +23,7 @@ function Dashboard() {
   return (
     <RemotePage data={c.event}>
       {({ name }) => (
-        <Page title={name || 'Karya Bakti'}>
+        <Page isPersonal title={name || 'Karya Bakti'}>
           <PagedListView
             isDivided
             list={c.laporan.list}
@@ -68,6 +68,6 @@ const Header = observer(function Header({ c: { laporan, filter } }: { c: Laporan
 })
 
 const useStyles = themed(() => ({
-  header: { gap: Sizes.size12, paddingBottom: Sizes.size16 },
+  header: { gap: Sizes.size12 },
   search: { flexDirection: 'row' },
 }))

@@ -8,15 +8,16 @@ import { PagedListView } from '@/components/lists/paged_list_view'
 import { VideoView } from '@/components/media/video_view'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import type { PageProps } from '@/routes'
 import type { Field } from '@/state/form'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { extensionOf } from '@/utils/file_names'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { VerifikatorOnly } from '../components/verifikator_only'
 import { DetailLaporanKbController, type Putusan } from '../controllers/detail_laporan_kb_controller'
+import { LaporanKbController } from '../controllers/laporan_kb_controller'
 import type { DetailLaporanAnggotaKbModel } from '../models/laporan_model'
 
 type Props = PageProps<'/detail-laporan-kb'>
@@ -27,12 +28,14 @@ export default function DetailLaporanKbPage({ arg }: Props) {
 }
 
 const Laporan = observer(function Laporan({ arg }: Props) {
+  // Its list tells what has been decided meanwhile.
+  useController(LaporanKbController)
   const c = useController(DetailLaporanKbController, arg)
   const putuskan = (putusan: Putusan) => c.putuskan(putusan, inputNotes)
   // Nobody judges what did not load, and a row without a number cannot be judged.
   const isOpen = !!arg.laporanId && c.laporan.rows.length > 0
   return (
-    <Page title="Verifikasi" footer={isOpen && <Buttons status={arg.status} onPutusan={putuskan} />}>
+    <Page title="Verifikasi" footer={isOpen && <Buttons status={c.row.status} onPutusan={putuskan} />}>
       <PagedListView
         isDivided
         list={c.laporan}
@@ -116,6 +119,6 @@ const Entry = observer(function Entry({ entry, event }: EntryProps) {
 
 const useStyles = themed((colors) => ({
   entry: { gap: Sizes.size8 },
-  attachment: { overflow: 'hidden', borderWidth: 1, borderRadius: 12, borderColor: colors.outline },
+  attachment: { overflow: 'hidden', borderWidth: 1, borderRadius: Sizes.radiusLarge, borderColor: colors.outline },
   picture: { aspectRatio: 4 / 3, backgroundColor: colors.surfaceTint },
 }))

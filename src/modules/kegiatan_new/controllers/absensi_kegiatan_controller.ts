@@ -1,9 +1,11 @@
 import { type ScannedCard, ScannedCards } from '@/components/scanner/scanned_cards'
 import type { UserModel } from '@/models/user_model'
 import { AbsenRepository } from '@/modules/absensi/services/absen_repository'
+import { isPengelolaOf } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
 import { RequestError } from '@/services/repository/request'
 import { isUnanswered } from '@/services/repository/unanswered'
+import { Remote } from '@/state/remote'
 
 const SUDAH = 'anda telah checkin/checkout3'
 /** What the back end says, and what the person reads. */
@@ -17,7 +19,11 @@ const jawaban: Record<string, string> = {
 export class AbsensiKegiatanController {
   private readonly kegiatanRepository = new KegiatanRepository()
   private readonly repository = new AbsenRepository()
+  /** At a gate without a signal cards are read before anybody can tell. */
+  readonly isPengelola = new Remote(() => isPengelolaOf(this.feedKey), { isOnce: true })
   readonly anggota: ScannedCards<UserModel>
+  /** How many of the cards others had recorded before. */
+  private tercatat = 0
   /** The latest answer, and the one on its way, for which all cards wait together. */
   private peserta?: Promise<UserModel[]> = undefined
   private dimuat?: Promise<UserModel[]> = undefined
@@ -30,7 +36,7 @@ export class AbsensiKegiatanController {
       accepted: 'Berhasil Scan',
       permission: 'get-kegiatan-detil',
       save: (cards) => this.kirim(cards),
-      success: 'Absen berhasil',
+      success: () => this.selesai(),
     })
   }
 
@@ -40,8 +46,7 @@ export class AbsensiKegiatanController {
   }
 
   private muat() {
-    this.dimuat ??= this.kegiatanRepository
-      .getDaftarPesertaKegiatan(this.feedKey)
+    this.dimuat ??= this.ambil()
       .then((semua) => {
         this.peserta = this.dimuat
         return semua
@@ -50,6 +55,12 @@ export class AbsensiKegiatanController {
         this.dimuat = undefined
       })
     return this.dimuat
+  }
+
+  /** They come with what they have answered, which is for those who run the activity. */
+  private async ambil() {
+    if (!(await this.isPengelola.certain())) throw new RequestError('Anda tidak memiliki akses', 403)
+    return this.kegiatanRepository.getDaftarPesertaKegiatan(this.feedKey)
   }
 
   private async find(memberId: number) {
@@ -61,14 +72,24 @@ export class AbsensiKegiatanController {
     return peserta
   }
 
+  private selesai() {
+    const { tercatat } = this
+    this.tercatat = 0
+    return tercatat ? `Absen berhasil. ${tercatat} sudah tercatat sebelumnya` : 'Absen berhasil'
+  }
+
   private async kirim(cards: ScannedCard<UserModel>[]) {
     try {
       await this.repository.checkinKegiatan(this.feedKey, cards)
     } catch (error) {
       if (isUnanswered(error)) throw error
       const { message, status } = error as RequestError
-      // They had arrived, only the answer was lost.
-      if (message === SUDAH && cards.every(({ isSent }) => isSent)) return
+      if (message === SUDAH) {
+        // They had arrived, only the answer was lost.
+        if (cards.every(({ isSent }) => isSent)) return
+        // Of several it does not say which.
+        if (cards.length === 1) return void this.tercatat++
+      }
       // Somebody may have left the activity: the next try looks at who takes part now.
       this.peserta = undefined
       throw new RequestError(jawaban[message] ?? 'Terjadi kesalahan, silahkan coba lagi', status)

@@ -1,6 +1,6 @@
 import { detailOf, ikutiKegiatan, untukPengelola } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
-import { Field, Form, optional } from '@/state/form'
+import { Field, Form, mergeRows, optional } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -23,23 +23,31 @@ export class FormulirController {
   ikuti() {
     const { form, feedKey, userId } = this
     if (!form.value) return
-    const jawaban = form.value.values
-    if (!userId) return ikutiKegiatan(feedKey, jawaban, { form: form.value, after: Nav.back })
+    if (!userId) return ikutiKegiatan(feedKey, form.value.values, { form: form.value, after: Nav.back })
     return runAction({
       form: form.value,
-      run: () => this.repository.ikutiKegiatan(feedKey, true, { ...this.answers, ...jawaban }, userId),
+      run: async () => {
+        // Colleagues may have changed another answer, and the participant may have left.
+        await this.peserta.semua.reload()
+        await form.value?.renew(async () => form.value?.fill((await this.load()).values))
+        const jawaban = form.value?.values
+        return this.repository.ikutiKegiatan(feedKey, true, { ...this.answers, ...jawaban }, userId)
+      },
       after: Nav.back,
       success: 'Formulir disimpan',
     })
   }
 
+  private get peserta() {
+    return Controllers.find(PesertaKegiatanController, this.feedKey)
+  }
+
   private async load() {
     const { feedKey, userId } = this
-    const [{ formulir }, all] = await Promise.all([
-      detailOf(feedKey),
-      userId ? Controllers.find(PesertaKegiatanController, feedKey).ambil() : [],
-    ])
-    this.answers = all.find((user) => user.userId === userId)?.formulir ?? {}
+    const [{ formulir }, all] = await Promise.all([detailOf(feedKey), userId ? this.peserta.ambil() : []])
+    const peserta = all.find((user) => user.userId === userId)
+    if (userId && !peserta) throw new Error('Peserta tidak ditemukan')
+    this.answers = peserta?.formulir ?? {}
     const fields = formulir.map((question) => [
       question,
       new Field(camelcaseTitle(question), `${this.answers[question] ?? ''}`),
@@ -54,14 +62,21 @@ export class FormKegiatanController {
   readonly isi = new Remote(() => this.load())
   readonly form = new Form({ pertanyaan: new Field('Pertanyaan', '', optional) })
 
+  /** As they were when the form was opened: others may have added some since. */
+  private questions: string[] = []
+
   constructor(private readonly feedKey: string) {}
 
   simpan() {
     const { form, feedKey } = this
-    const questions = form.values.pertanyaan.split('\n').map((line) => line.trim())
     return runAction({
       form,
-      run: () => this.repository.simpanFormulir(feedKey, [...new Set(questions)].filter(Boolean)),
+      run: async () => {
+        const own = form.values.pertanyaan.split('\n').map((line) => line.trim())
+        const { formulir } = await detailOf(feedKey)
+        const questions = mergeRows([...new Set(own)].filter(Boolean), this.questions, formulir)
+        await this.repository.simpanFormulir(feedKey, questions)
+      },
       after: Nav.back,
       success: 'Formulir disimpan',
     })
@@ -70,6 +85,7 @@ export class FormKegiatanController {
   private async load() {
     await untukPengelola(this.feedKey)
     const { formulir } = await detailOf(this.feedKey)
+    this.questions = formulir
     this.form.fill({ pertanyaan: formulir.join('\n') })
     return true
   }

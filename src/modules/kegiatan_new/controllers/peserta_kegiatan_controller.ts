@@ -6,6 +6,7 @@ import { downloadTable } from '@/services/repository/download'
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { camelcaseTitle } from '@/utils/extention_utils'
+import { asSearched } from '@/utils/input_formatters'
 
 export type Peserta = { id: string; user: UserModel }
 
@@ -43,9 +44,9 @@ export class PesertaKegiatanController {
   }
 
   private async cari(keyword: string) {
-    const wanted = keyword.trim().toLowerCase()
+    const wanted = asSearched(keyword)
     const isFound = ({ displayName, userName }: UserModel) =>
-      [displayName, userName].some((name) => name.toLowerCase().includes(wanted))
+      [displayName, userName].some((name) => asSearched(name).includes(wanted))
     return (await this.ambil()).filter(isFound).map((user) => ({ id: idOf(user), user }))
   }
 }

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { MemberRow } from '@/components/lists/member_row'
 import { PagedListView } from '@/components/lists/paged_list_view'
-import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
@@ -30,11 +29,7 @@ export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: 
         jumlah !== undefined && (
           <View style={styles.actions}>
             <CustomButtonAction label="Formulir" onPressed={() => Nav.to('/add-kegiatan-formulir', feedKey)} />
-            {jumlah > 0 && (
-              <CustomOnTap aria-label="Unduh" onTap={unduh} style={styles.unduh}>
-                <Icon name="download" color="primary" />
-              </CustomOnTap>
-            )}
+            {jumlah > 0 && <IconButton icon="download" color="primary" label="Unduh" onTap={unduh} isAtEnd />}
           </View>
         )
       }
@@ -69,6 +64,5 @@ export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: 
 const useStyles = themed(() => ({
   head: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
   actions: { flexDirection: 'row', alignItems: 'center' },
-  unduh: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
   jumlah: { flexDirection: 'row', justifyContent: 'space-between' },
 }))

@@ -2,13 +2,13 @@ import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { AppText } from '@/components/label/app_text'
-import { Icon } from '@/components/media/icon'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { ConfigApps } from '@/config/config_apps'
 import { capture } from '@/platform/capture'
+import { Captured } from '@/platform/captured'
 import { PRIZE_FONT } from '@/platform/font'
 import { shareFile } from '@/platform/share'
 import { runAction } from '@/state/run_action'
@@ -62,23 +62,17 @@ function CustomLevelDialog({ card, onClose }: { card: Card; onClose: () => void 
           onClose()
           Nav.to('/tweet-compose', picture)
         },
-        failure: 'Gambar gagal dibuat, silakan coba lagi',
       })
     setIsSharing(false)
   }
 
   return (
-    <View
+    <Captured
       ref={view}
-      collapsable={false}
       style={[styles.card, blended(colours), { paddingTop: top + Sizes.size16, paddingBottom: bottom + Sizes.size40 }]}
     >
       <View style={styles.top}>
-        {!isSharing && (
-          <CustomOnTap aria-label="Tutup" onTap={onClose} style={styles.close}>
-            <Icon name="close" color="white" />
-          </CustomOnTap>
-        )}
+        {!isSharing && <IconButton icon="close" color="white" label="Tutup" onTap={onClose} />}
       </View>
       <SectionPencapaian card={card} isStill={isSharing} />
       {isSharing ? (
@@ -88,7 +82,7 @@ function CustomLevelDialog({ card, onClose }: { card: Card; onClose: () => void 
       ) : (
         <CustomButtonPrimary label="Bagikan" color={button} onPressed={share} />
       )}
-    </View>
+    </Captured>
   )
 }
 
@@ -153,7 +147,6 @@ export const showPencapaian = (pencapaian: PencapaianLevelModel) => show(cardOf(
 const useStyles = themed(() => ({
   card: { flex: 1, paddingHorizontal: Sizes.size24 },
   top: { height: 44, alignItems: 'flex-end' },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: Sizes.size16 },
   title: { marginBottom: Sizes.size24, fontFamily: PRIZE_FONT, fontSize: Sizes.size30, textAlign: 'center' },
   picture: { width: Sizes.size200, height: Sizes.size210 },

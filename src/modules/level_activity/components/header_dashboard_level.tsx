@@ -103,7 +103,7 @@ function hintOf({ poin, max_poin, tingkat_level }: ProgresLevelModel) {
   if (max_poin === undefined || !isLevel(tingkat_level)) return ''
   if (tingkat_level === 'Scout Legend' && poin >= max_poin)
     return 'Pertahankan pencapaian Scout Legend Anda dan terus kumpulkan poin'
-  return `${max_poin - poin} poin lagi menuju ${tingkat_level}`
+  return `${Math.max(0, max_poin - poin)} poin lagi menuju ${tingkat_level}`
 }
 
 function openLevel({ poin, max_poin, tingkat_level }: ProgresLevelModel) {
@@ -117,7 +117,7 @@ function openLevel({ poin, max_poin, tingkat_level }: ProgresLevelModel) {
 }
 
 const useStyles = themed((colors) => ({
-  header: { gap: Sizes.size12, padding: Sizes.size16, borderRadius: Sizes.size12 },
+  header: { gap: Sizes.size12, padding: Sizes.size16, borderRadius: Sizes.radiusLarge },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   grow: { flex: 1 },
   bold: { fontWeight: '600' },
@@ -125,7 +125,7 @@ const useStyles = themed((colors) => ({
   panel: {
     gap: Sizes.size8,
     padding: Sizes.size12,
-    borderRadius: Sizes.size12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: `${colors.pureWhite}29`,
   },
   badge: { width: Sizes.size40, height: Sizes.size40 },

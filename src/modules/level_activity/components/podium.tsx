@@ -56,7 +56,6 @@ const useStyles = themed(() => ({
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'space-evenly',
-    marginBottom: Sizes.size16,
   },
   picture: {
     position: 'absolute',

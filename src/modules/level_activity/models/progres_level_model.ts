@@ -1,8 +1,8 @@
-import { type RecordOf, record, required, text, whole } from '@/state/record'
+import { type RecordOf, record, text, whole } from '@/state/record'
 
 /** Where the signed-in member stands between the bounds of a level. */
 export const ProgresLevelModel = record({
-  poin: required(whole()),
+  poin: whole(0),
   min_poin: whole(0),
   max_poin: whole(),
   tingkat_level: text(''),

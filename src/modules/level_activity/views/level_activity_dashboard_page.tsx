@@ -29,7 +29,9 @@ export default function LevelActivityDashboardPage() {
     Nav.to('/pencapaian-page-leveling')
   }
   const openPeringkat = () => {
-    nasional.reload()
+    // The others are asked for anew when their tab opens.
+    peringkatMingguan.of('')
+    peringkatMingguan.reload()
     Nav.to('/papan-peringkat-level-activity')
   }
   return (
@@ -107,7 +109,7 @@ const RekapDashBoard = observer(function RekapDashBoard() {
 })
 
 const useStyles = themed(() => ({
-  header: { gap: Sizes.size16, paddingBottom: Sizes.size12 },
+  header: { gap: Sizes.size16 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   title: { flex: 1 },
   points: { flexDirection: 'row', justifyContent: 'space-between', gap: Sizes.size8 },

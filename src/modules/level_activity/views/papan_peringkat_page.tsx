@@ -106,7 +106,7 @@ const useStyles = themed((colors) => ({
     paddingVertical: Sizes.size12,
     paddingHorizontal: Sizes.size20,
     borderWidth: 1,
-    borderRadius: Sizes.size12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.primary,
     backgroundColor: colors.onPrimary,
   },

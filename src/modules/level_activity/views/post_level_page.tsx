@@ -10,8 +10,9 @@ import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
-import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { session } from '@/controllers/user_controller'
+import { Captured } from '@/platform/captured'
+import { SenderPhoto } from '@/posts/components/sender_photo'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -37,11 +38,7 @@ export default observer(function PostLevelPage({ arg: id }: { arg: string }) {
     >
       <PageBody>
         <View style={styles.row}>
-          <CustomPhotoProfileUrl
-            photoUrl={c.isKwartir ? undefined : user?.profilePic}
-            size={Sizes.size40}
-            isOrganisation={c.isKwartir}
-          />
+          <SenderPhoto isKwartir={c.isKwartir} />
           <View style={styles.text}>
             <CustomTextField multiline field={c.form.fields.text} hint="Apa yang ingin kakak posting?" />
           </View>
@@ -50,9 +47,9 @@ export default observer(function PostLevelPage({ arg: id }: { arg: string }) {
           {(pencapaian) =>
             pencapaian ? (
               <CustomOnTap aria-label="Lihat gambar" onTap={() => card.current && c.captureImg(card.current)}>
-                <View ref={card} collapsable={false} style={[styles.card, blended(cardOf(pencapaian).colours)]}>
+                <Captured ref={card} style={[styles.card, blended(cardOf(pencapaian).colours)]}>
                   <SectionPencapaian isStill card={cardOf(pencapaian)} />
-                </View>
+                </Captured>
               </CustomOnTap>
             ) : (
               <CenteredEmptyList message="Belum ada data" />
@@ -92,6 +89,6 @@ const Sender = observer(function Sender({ c }: { c: PostLevelController }) {
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', gap: Sizes.size12 },
   text: { flex: 1 },
-  card: { minHeight: Sizes.size500, padding: Sizes.size24, borderRadius: Sizes.size12 },
+  card: { minHeight: Sizes.size500, padding: Sizes.size24, borderRadius: Sizes.radiusLarge },
   sender: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4 },
 }))

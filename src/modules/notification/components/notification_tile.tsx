@@ -66,10 +66,22 @@ function Faces({ photos }: { photos: string[] }) {
 }
 
 const useStyles = themed((colors) => ({
-  row: { flexDirection: 'row', gap: Sizes.size12, width: '100%', padding: Sizes.size12, borderRadius: 10 },
+  row: {
+    flexDirection: 'row',
+    gap: Sizes.size12,
+    width: '100%',
+    padding: Sizes.size12,
+    borderRadius: Sizes.radiusMedium,
+  },
   new: { backgroundColor: colors.onBackground, boxShadow: `0 0 0 1px ${colors.surfaceTint}` },
   lines: { flex: 1, gap: Sizes.size6 },
-  quote: { gap: Sizes.size4, padding: Sizes.size12, borderWidth: 1, borderRadius: 10, borderColor: colors.primary },
+  quote: {
+    gap: Sizes.size4,
+    padding: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: Sizes.radiusMedium,
+    borderColor: colors.primary,
+  },
   dot: { width: 8, height: 8, marginTop: Sizes.size16, borderRadius: 4, backgroundColor: colors.primary },
   faces: { flexDirection: 'row', paddingLeft: Sizes.size8 },
   face: { marginLeft: -Sizes.size8 },

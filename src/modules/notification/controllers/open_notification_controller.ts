@@ -71,7 +71,9 @@ export class OpenNotificationController {
       if (!this.isLeft) Nav.replace(pagesOfPosts[tweetType] ?? '/feed-detail-page', this.key)
     } catch (error) {
       if (this.isLeft) return
-      Nav.replaceAll('/index-page')
+      // Below may stand what the person is writing.
+      if (Nav.opened().length > 1) Nav.back()
+      else Nav.replaceAll('/index-page')
       MessageUtils.failed((error as Error).message)
     }
   }

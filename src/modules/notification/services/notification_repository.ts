@@ -13,8 +13,8 @@ const readerId = () => (Preferences.getUserType() === 'parent' ? cloud.user?.uid
 export class NotificationRepository extends Repository {
   async getListNotification(type: string, { page, limit }: PageQuery) {
     const { data, meta } = await this.get('general/notification', { userId: readerId(), page, limit, type })
-    const rows = readAll(data ?? [], NotificationModel.fromJson)
-    return sentAs(rows.length, rows, Halaman.read(meta ?? {}).last_page)
+    const rows = (data ?? []) as unknown[]
+    return sentAs(rows.length, readAll(rows, NotificationModel.fromJson), Halaman.read(meta ?? {}).last_page)
   }
   readNotification = (key: string, type: string) =>
     this.write('post', 'general/notification/read', { key, type }, 'FormData')

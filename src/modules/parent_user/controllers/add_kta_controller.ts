@@ -3,7 +3,7 @@ import { showNoConnectionDialog } from '@/components/dialogs/no_connection_dialo
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { AuthRepository } from '@/services/repository/auth_repository'
-import { isUnanswered, orSay } from '@/services/repository/unanswered'
+import { isUndecided, orSay } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { Field } from '@/state/form'
 import { Controllers } from '@/state/registry'
@@ -23,12 +23,16 @@ export class AddKtaController {
   readonly tanggalLahir = new Field<Date | undefined>('Tanggal Lahir', undefined)
   private card?: Card = undefined
 
+  get hasCard() {
+    return !!this.card
+  }
+
   async onCodeScanned(code: string) {
     let card: Card
     try {
       card = await LoadingUtils.during(() => this.authRepository.getCard(memberIdOf(code)))
     } catch (error) {
-      return isUnanswered(error) ? showNoConnectionDialog() : refuse(WRONG_CARD)
+      return isUndecided(error) ? showNoConnectionDialog(error) : refuse(WRONG_CARD)
     }
     if (!card.userId) return refuse(WRONG_CARD)
     if (session().user?.parentModel?.listChildUser.includes(card.userId)) {
@@ -49,7 +53,7 @@ export class AddKtaController {
       return MessageUtils.general('Tanggal lahir anak tidak valid')
     }
     try {
-      await LoadingUtils.during(() => this.link(birthDate, card.userId)).catch(
+      await LoadingUtils.during(() => this.link(birthDate, card.userId), { isSending: true }).catch(
         orSay('Gagal menyimpan data, data sudah ada'),
       )
     } catch (error) {

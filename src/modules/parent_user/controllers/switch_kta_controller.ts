@@ -2,7 +2,7 @@ import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { written } from '@/services/repository/request'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { isRefusal } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { Remote } from '@/state/remote'
 import { LoadingUtils } from '@/utils/loader'
@@ -35,7 +35,7 @@ export class SwitchKtaController {
     } catch (error) {
       message = 'Terjadi kesalahan'
       // Without an answer either child may be the active one: the tabs ask before anything is written for the other.
-      if (!isUnanswered(error)) return MessageUtils.general(message)
+      if (isRefusal(error)) return MessageUtils.general(message)
     }
     const uid = cloud.user?.uid ?? ''
     const person = await LoadingUtils.during(() => this.authRepository.checkUserExits(uid)).catch(() => undefined)

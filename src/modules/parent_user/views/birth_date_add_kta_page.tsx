@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomDateField } from '@/components/forms/custom_date_field'
@@ -5,12 +6,14 @@ import { Page, PageBody } from '@/components/frame/page'
 import { PictureHeading } from '@/components/frame/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { useController } from '@/state/registry'
+import { useBeginning } from '@/utils/beginning'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { AddKtaController } from '../controllers/add_kta_controller'
 
-export default function BirthDateAddKtaPage() {
+export default observer(function BirthDateAddKtaPage() {
   const c = useController(AddKtaController)
+  useBeginning(c.hasCard, '/scan-add-kta')
   return (
     <Page
       footer={
@@ -30,4 +33,4 @@ export default function BirthDateAddKtaPage() {
       </PageBody>
     </Page>
   )
-}
+})

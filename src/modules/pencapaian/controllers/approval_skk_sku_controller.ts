@@ -4,6 +4,8 @@ import { session } from '@/controllers/user_controller'
 import { shb } from '@/modules/menu_vantrel/sku_skk/controllers/sku_skk_deeds'
 import { type Pencapaian, SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_skk_repository'
 import { CountedList } from '@/state/counted_list'
+import { without } from '@/state/paged_list'
+import { chosenIn } from '@/state/seen'
 import { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -38,6 +40,8 @@ export class ApprovalSkkSkuController {
     this.skuSkkRepository.getListPencapaian(this.type, query, session().user?.sekolah_id ?? ''),
   )
 
+  readonly chosen = chosenIn(this.pencapaianList.list, () => this.chosenList)
+
   constructor(private readonly type: Pencapaian) {}
 
   get rows() {
@@ -64,7 +68,7 @@ export class ApprovalSkkSkuController {
 
   async openDetail({ id }: PencapaianData) {
     await kinds[this.type].open(`${id}`)
-    this.pencapaianList.list.reload()
+    this.pencapaianList.list.renewAll()
   }
 
   /** Refuses or approves all that the chosen members wait for. */
@@ -74,13 +78,14 @@ export class ApprovalSkkSkuController {
       return {
         permission,
         isOffered: (members: PencapaianData[]) => members.length > 0,
+        part: (members: PencapaianData[]) => members,
         run: async (members: PencapaianData[], noShb: string) => {
           const rows = members.map((member) => ({
             id_anggota: member.id,
             ids_persetujuan: this.requestsOf(member).map(({ id }) => id),
           }))
           await this.skuSkkRepository[send](rows, noShb)
-          this.ticks.rows = []
+          this.ticks.rows = without(members, this.ticks.rows)
         },
         success: { message, image: DirectoryAsset.infoSuccess },
       }

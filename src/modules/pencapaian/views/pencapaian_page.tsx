@@ -42,12 +42,6 @@ const Waiting = observer(function Waiting() {
   const [kind] = useState(() => new Field<Kind | undefined>('Pencapaian', typeList[0]))
   const { id, name } = kind.value ?? typeList[0]
   const c = useController(ApprovalSkkSkuController, id)
-  const chosen = {
-    get value() {
-      return c.chosenList
-    },
-    reload: c.pencapaianList.list.reload,
-  }
   const picker = (
     <View style={styles.picker}>
       <CustomDropdownSimple field={kind} items={typeList} isRequired={false} />
@@ -72,7 +66,7 @@ const Waiting = observer(function Waiting() {
           row={(member) => <Member c={c} member={member} />}
         />
       </ScrollArea>
-      <DeedBar data={chosen} deeds={c.decisions()} />
+      <DeedBar data={c.chosen} deeds={c.decisions()} />
     </Page>
   )
 })

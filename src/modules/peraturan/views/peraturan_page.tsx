@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
+import { IconButton } from '@/components/buttons/icon_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { CustomSearch } from '@/components/forms/custom_search'
@@ -9,7 +10,6 @@ import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
-import { Icon } from '@/components/media/icon'
 import { openAttachment } from '@/components/widgets/attachment_card'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
@@ -37,11 +37,11 @@ export default observer(function PeraturanPage() {
         {(categories) =>
           categories.length ? (
             <TabPages
-              tabs={categories.map(({ id, nama }, index) => ({
+              tabs={categories.map(({ id, nama }) => ({
                 label: nama,
                 page: () => <BerkasList category={`${id}`} />,
-                targetKey: index ? undefined : 'berkas/tab',
               }))}
+              targetKey="berkas/tab"
             />
           ) : (
             <CenteredEmptyList message={EMPTY} />
@@ -103,13 +103,12 @@ function FileRow({ file: { no, nama_peraturan: title, url_doc: path }, isExplain
         </AppText>
       </CustomOnTap>
       {path && (
-        <CustomOnTap
-          aria-label={`Unduh ${title}`}
+        <IconButton
+          icon="download"
+          color="primary"
+          label={`Unduh ${title}`}
           onTap={() => downloadFile(path, name, extension)}
-          style={styles.download}
-        >
-          <Icon name="download" color="primary" />
-        </CustomOnTap>
+        />
       )}
     </SowcaseWidgetFunc>
   )
@@ -121,8 +120,7 @@ const useStyles = themed((colors) => ({
   search: { paddingTop: Sizes.size8, paddingHorizontal: Sizes.paddingHorizontalPage },
   row: { flexDirection: 'row', alignItems: 'center' },
   file: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
-  header: { flex: 0, marginBottom: Sizes.size16, borderBottomWidth: 2, borderColor: colors.surfaceTint },
+  header: { flex: 0, borderBottomWidth: 2, borderColor: colors.surfaceTint },
   number: { minWidth: Sizes.size24 },
   title: { flex: 1 },
-  download: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }))

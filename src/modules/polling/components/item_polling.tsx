@@ -60,7 +60,13 @@ export function MyItemPolling({ polling }: { polling: PollingModel }) {
 }
 
 const useStyles = themed((colors) => ({
-  card: { gap: Sizes.size12, padding: Sizes.size12, borderWidth: 1, borderRadius: 12, borderColor: colors.surfaceTint },
+  card: {
+    gap: Sizes.size12,
+    padding: Sizes.size12,
+    borderWidth: 1,
+    borderRadius: Sizes.radiusLarge,
+    borderColor: colors.surfaceTint,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   grow: { flex: 1 },
   end: { alignItems: 'flex-end' },

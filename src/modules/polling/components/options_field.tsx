@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { AppInput } from '@/components/forms/app_input'
 import { FormField, useBoxStyles } from '@/components/forms/form_field'
-import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { AddPollingController } from '../controllers/add_polling_controller'
@@ -28,9 +27,14 @@ export const OptionsField = observer(function OptionsField({ c }: { c: AddPollin
               editable={!c.hasVotes}
               onChangeText={(text) => c.change(place, text)}
             />
-            <CustomOnTap aria-label={`Hapus ${name}`} onTap={() => c.remove(place)} style={styles.remove}>
-              <Icon name="trash" size={Sizes.size20} color="error" />
-            </CustomOnTap>
+            <IconButton
+              icon="trash"
+              size={Sizes.size20}
+              color="error"
+              label={`Hapus ${name}`}
+              onTap={() => c.remove(place)}
+              isAtEnd
+            />
           </View>
         )
       })}
@@ -44,6 +48,5 @@ export const OptionsField = observer(function OptionsField({ c }: { c: AddPollin
 })
 
 const useStyles = themed(() => ({
-  remove: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
   add: { alignItems: 'flex-end' },
 }))

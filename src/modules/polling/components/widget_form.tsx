@@ -55,7 +55,7 @@ const useStyles = themed((colors) => ({
     justifyContent: 'center',
     overflow: 'hidden',
     borderWidth: 2,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: 'transparent',
     backgroundColor: colors.surfaceTint,
   },

@@ -1,6 +1,7 @@
 import type { HeldFile } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -55,10 +56,10 @@ export class AddPollingController {
     this.saved = new SavedOnce<WrittenPolling, string>(key, {
       create,
       edit,
-      async find({ title }, since) {
-        const newest = await getListMyPolling({ page: 1, limit: 5, keyword: '' })
+      async findNew({ title }, since) {
+        const own = await allPages(getListMyPolling)
         const isIt = (polling: PollingModel) => isAsSent(polling, { title }) && momentOf(polling.createdAt) >= since
-        return newest.find(isIt)?.key
+        return own.filter(isIt).map(({ key }) => key)
       },
     })
   }
@@ -105,6 +106,7 @@ export class AddPollingController {
   }
 
   private async save() {
+    await this.renew()
     const { images, title, description, length, count, unit, pertanyaan, options } = this.form.values
     return this.saved.save({
       title,
@@ -113,6 +115,21 @@ export class AddPollingController {
       question: this.hasVotes ? undefined : { pertanyaan, options },
       images: await filesToSend(images),
     })
+  }
+
+  /** The first vote may have come in while the poll was being changed. */
+  private async renew() {
+    if (!this.key) return
+    const { pertanyaan, options } = this.form.fields
+    const isOther = !this.hasVotes && (pertanyaan.isChanged || options.isChanged)
+    await this.form.renew(async () => {
+      this.polling.value = await this.initDataForEdit()
+    })
+    const { value } = this.polling
+    if (!isOther || !this.hasVotes || !value) return
+    pertanyaan.reset(value.pertanyaan)
+    options.reset(value.polling.map(({ answer }) => answer))
+    throw new Error('Sudah ada yang memilih, sehingga pertanyaan dan pilihan tidak dapat diubah lagi')
   }
 
   private reload() {

@@ -3,10 +3,11 @@ import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { isOver, type Polling } from '../models/polling_model'
+import { isOver, type Polling, type PollingModel } from '../models/polling_model'
 import { PollingRepository } from '../services/polling_repository'
 import { reloadPolling } from './polling_controller'
 
@@ -30,18 +31,25 @@ export class DetailPollingController {
   }
 
   /** What the person has voted for, or is about to. */
-  isChosen({ key, userList }: Polling) {
-    return !this.isOver && (this.hasVoted ? userList.includes(this.me) : key === this.chosen?.key)
+  isChosen({ key, answer, userList }: Polling) {
+    if (this.isOver) return false
+    // Until the first vote, its author may put another text there.
+    return this.hasVoted ? userList.includes(this.me) : key === this.chosen?.key && answer === this.chosen.answer
   }
   choose(option: Polling) {
     this.chosen = option
   }
 
   submitVote() {
-    const { chosen } = this
+    const chosen = this.polling.value?.polling.find(this.isChosen)
     if (!chosen) return MessageUtils.general('anda belum memilih vote')
+    const textOf = (polling: PollingModel | null) => {
+      const option = polling?.polling.find(({ key }) => key === chosen.key)
+      return option && { id: option.key, answer: option.answer }
+    }
     return runAction({
       permission: 'get-polling-view',
+      about: new Seen(this.polling, textOf),
       run: () => this.pollingRepository.postPilihPolling(chosen.tweetKey, chosen.key),
       reload: this.reload,
       success: 'Berhasil vote polling',

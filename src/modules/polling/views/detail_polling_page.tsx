@@ -5,13 +5,11 @@ import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
-import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
 import { cloud } from '@/platform/cloud/cloud'
-import { useScreenSize } from '@/platform/screen'
 import { CommentIconsRow } from '@/posts/components/comment_icons_row'
+import { ThreadHeading } from '@/posts/components/thread_heading'
 import { TrailingOptionTitled } from '@/posts/components/trailing_option_titled'
 import { useController } from '@/state/registry'
-import { getPostTime2 } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Sizes } from '@/utils/sizes'
@@ -37,20 +35,11 @@ export default observer(function DetailPollingPage({ arg: key }: { arg: string }
 })
 
 const Polling = observer(function Polling({ c, polling }: { c: DetailPollingController; polling: PollingModel }) {
-  const { key, imagePath, title, user, createdAt, description, total_count, pertanyaan } = polling
-  const width = useScreenSize().width - 2 * Sizes.paddingHorizontalPage
+  const { key, description, total_count, pertanyaan } = polling
   const openVoters = () => PermissionsMenuUtils.definePermissions('view-feed-user', () => Nav.to('/polling-list', key))
   return (
     <>
-      <CustomMultipleImage isDotIndicator images={imagePath} width={width} height={width * 0.6} />
-      <View style={{ gap: Sizes.size4 }}>
-        <AppText role="heading" variant="headlineLarge">
-          {title}
-        </AppText>
-        <AppText color="inverseSurface">
-          {`Dibuat oleh ${user?.displayName || '-'} • ${getPostTime2(createdAt)}`}
-        </AppText>
-      </View>
+      <ThreadHeading thread={polling} />
       <AppText variant="bodyLarge">{description}</AppText>
       <View style={{ gap: Sizes.size4 }}>
         <AppText role="heading" variant="headlineLarge">

@@ -52,14 +52,14 @@ function Invitation() {
 }
 
 const useStyles = themed((colors) => ({
-  header: { gap: Sizes.size20, paddingBottom: Sizes.size16 },
+  header: { gap: Sizes.size20 },
   box: {
     alignItems: 'center',
     gap: Sizes.size8,
     padding: Sizes.size16,
     borderWidth: 2,
     borderStyle: 'dashed',
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.outline,
   },
   picture: { width: '100%', height: Sizes.size120 },

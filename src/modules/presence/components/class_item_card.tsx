@@ -1,21 +1,24 @@
+import { type IObservableValue, observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
-import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { session } from '@/controllers/user_controller'
+import { RowList } from '@/platform/row_list'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { ClassModel } from '../models/class_model'
-import { spanIn } from '../models/meet_model'
+import { type Pertemuan, spanIn } from '../models/meet_model'
 import { hoursOf } from './meet_facts'
 
 type Kelas = Omit<ClassModel, 'total_anggota'>
@@ -47,10 +50,13 @@ function ClassCard({ kelas: { id, nama }, action, children }: CardProps) {
 
 function Meetings({ kelas }: { kelas: Kelas }) {
   const styles = useStyles()
+  // The sheet may stand open while a meeting is changed.
+  const [latest] = useState(() => observable.box(kelas, { deep: false }))
+  useEffect(() => latest.set(kelas), [latest, kelas])
   return (
     <View style={styles.foot}>
       <AppText style={styles.text}>{kelas.total_pertemuan} Pertemuan</AppText>
-      <CustomButtonAction label="Lihat Jadwal" icon="calendar" onPressed={() => onShowScheduleClass(kelas)} />
+      <CustomButtonAction label="Lihat Jadwal" icon="calendar" onPressed={() => onShowScheduleClass(latest)} />
     </View>
   )
 }
@@ -87,34 +93,50 @@ export const ManagedClassCard = ({ kelas, onDelete }: { kelas: ClassModel; onDel
   </ClassCard>
 )
 
-async function onShowScheduleClass({ nama, pertemuan }: Kelas) {
-  const id = await showCustomBottomSheetTitle<number>(
-    (close) => <Schedule nama={nama} pertemuan={pertemuan} onTap={close} />,
-    'Jadwal Pertemuan',
-  )
-  if (id) Nav.to('/detail-meet-page', id)
+type Latest = IObservableValue<Kelas>
+
+/** The way back from a meeting leads to the sheet again. */
+async function onShowScheduleClass(latest: Latest) {
+  const id = await showCustomBottomSheet<number>((close) => <Schedule latest={latest} onTap={close} />, {
+    title: 'Jadwal Pertemuan',
+    isList: true,
+  })
+  if (!id) return
+  const page = Nav.key()
+  await Nav.to('/detail-meet-page', id)
+  if (Nav.key() === page) onShowScheduleClass(latest)
 }
 
-type ScheduleProps = Pick<Kelas, 'nama' | 'pertemuan'> & { onTap: (id: number) => void }
+type ScheduleProps = { latest: Latest; onTap: (id: number) => void }
 
-function Schedule({ nama, pertemuan, onTap }: ScheduleProps) {
-  const styles = useStyles()
+const Schedule = observer(function Schedule({ latest, onTap }: ScheduleProps) {
+  const { bottom } = useSafeAreaInsets()
+  const { nama, pertemuan } = latest.get()
   return (
-    <View>
+    <>
       <AppText variant="headlineMedium">{nama}</AppText>
-      {!pertemuan.length && <CenteredEmptyList message="Belum ada jadwal pertemuan" />}
-      {pertemuan.map((meet) => {
-        const { start } = spanIn(meet) ?? {}
-        return (
-          <CustomOnTap key={meet.id} onTap={() => onTap(meet.id)} style={styles.meeting}>
-            <View style={styles.text}>
-              <IconText icon="calendar" text={`${DateHelper.weekday(start)}, ${hoursOf(meet)}`} />
-            </View>
-            <AppText color="inverseSurface">{DateHelper.simpleDate(start)}</AppText>
-          </CustomOnTap>
-        )
-      })}
-    </View>
+      <RowList
+        list={latest}
+        rows={pertemuan}
+        keyOf={({ id }) => `${id}`}
+        row={(meet) => <Meeting meet={meet} onTap={onTap} />}
+        footer={pertemuan.length ? undefined : <CenteredEmptyList message="Belum ada jadwal pertemuan" />}
+        style={{ paddingBottom: bottom + Sizes.size20 }}
+      />
+    </>
+  )
+})
+
+function Meeting({ meet, onTap }: Pick<ScheduleProps, 'onTap'> & { meet: Pertemuan }) {
+  const styles = useStyles()
+  const { start } = spanIn(meet) ?? {}
+  return (
+    <CustomOnTap onTap={() => onTap(meet.id)} style={styles.meeting}>
+      <View style={styles.text}>
+        <IconText icon="calendar" text={`${DateHelper.weekday(start)}, ${hoursOf(meet)}`} />
+      </View>
+      <AppText color="inverseSurface">{DateHelper.simpleDate(start)}</AppText>
+    </CustomOnTap>
   )
 }
 

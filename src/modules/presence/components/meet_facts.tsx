@@ -3,7 +3,7 @@ import { AppText } from '@/components/label/app_text'
 import { StatusLabel } from '@/components/label/custom_progress_label'
 import { IconText } from '@/components/label/icon_text'
 import { camelcaseTitle } from '@/utils/extention_utils'
-import { spanText, useNow } from '@/utils/session_time'
+import { spanText, spanTextOn, useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { ENDED, type MeetModel, RUNS, spanIn, statusOf } from '../models/meet_model'
@@ -24,17 +24,18 @@ export function MeetStatus({ meet }: { meet: Parameters<typeof statusOf>[0] }) {
 /** What the lists of a day say of a meeting. */
 export function MeetFacts({ meet }: { meet: MeetModel }) {
   const styles = useStyles()
-  const { judul, materi, tipe_sesi } = meet
+  const { judul, materi, tipe_sesi, tanggal } = meet
+  const span = spanIn(meet)
   return (
     <View style={styles.facts}>
-      <AppText variant="headlineMedium" numberOfLines={1}>
+      <AppText variant="headlineMedium" numberOfLines={2}>
         {judul || '-'}
       </AppText>
       <AppText numberOfLines={1}>{materi?.nama || '-'}</AppText>
       <AppText color="inverseSurface">Pertemuan {camelcaseTitle(tipe_sesi)}</AppText>
       <View style={styles.row}>
         <View style={styles.hours}>
-          <IconText icon="clock" text={hoursOf(meet)} />
+          <IconText icon="clock" text={span ? spanTextOn(tanggal ?? span.start, span, '.') : '-'} />
         </View>
         <MeetStatus meet={meet} />
       </View>

@@ -1,5 +1,5 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { Field, Form, needed } from '@/state/form'
+import { Field, Form, mergeRows, needed } from '@/state/form'
 import { allPages, PagedList, type PageQuery, sentAs, without } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -14,10 +14,10 @@ import { gagal } from './gagal'
 /** What the form of a class begins with: how many members the unit has, and the class that is changed. */
 export class ClassFormController {
   private readonly repository = new PresenceRepository()
-  readonly start: Remote<{ total: number; kelas?: DetailClassModel }>
+  readonly start: Remote<{ total: number; kelas?: DetailClassModel; isWhole: boolean }>
 
   constructor(unit: string, id?: number) {
-    const { getTotalMember, getListClass, getDetailClass } = this.repository
+    const { getTotalMember, getListClass, getDetailClass, getMemberClass } = this.repository
     const loadClass = async (id: number) => {
       const [own, kelas] = await Promise.all([allPages((query) => getListClass(unit, query)), getDetailClass(id)])
       // Saving moves a class to this unit, and an address may name that of another one.
@@ -26,7 +26,11 @@ export class ClassFormController {
     }
     const load = async () => {
       const [total, kelas] = await Promise.all([getTotalMember(unit), id ? loadClass(id) : undefined])
-      return { total, kelas }
+      const members = kelas?.anggota_kelas ?? []
+      // One who has left the unit may stand for one who is not in the class.
+      const isAsMany = members.length > 0 && members.length === total
+      const isWhole = isAsMany && areSame(members, await allPages((query) => getMemberClass(unit, query)))
+      return { total, kelas, isWhole }
     }
     this.start = new Remote(load, { isOnce: true })
   }
@@ -40,7 +44,6 @@ export class AddClassController {
   readonly members = new PagedList((query) => this.loadMembers(query))
   /** Those of the class, as long as they are not everybody. */
   private readonly saved: MemberClassModel[]
-  private readonly isWhole: boolean
   private readonly isEdit: boolean
   private readonly written: SavedOnce<WrittenClass, number>
   private isSaved = false
@@ -48,15 +51,14 @@ export class AddClassController {
   constructor(
     private readonly unit: string,
     readonly total: number,
-    kelas?: DetailClassModel,
+    private readonly kelas?: DetailClassModel,
+    private readonly isWhole = false,
   ) {
     const { repository } = this
-    const members = kelas?.anggota_kelas ?? []
     this.isEdit = !!kelas
-    this.isWhole = members.length > 0 && members.length === total
-    this.saved = this.isWhole ? [] : members
+    this.saved = isWhole ? [] : (kelas?.anggota_kelas ?? [])
     this.ticks = new Ticks(this.saved)
-    this.ticks.isAll = this.isWhole
+    this.ticks.isAll = isWhole
     this.form = new Form({ nama: new Field('Nama Kelas', kelas?.nama ?? '', needed('Nama kelas tidak boleh kosong')) })
     this.written = new SavedOnce<WrittenClass, number>(kelas?.id, {
       create: (kelas) => repository.postClass(unit, kelas),
@@ -90,7 +92,10 @@ export class AddClassController {
     const { isEdit } = this
     return runAction({
       form: this.form,
-      run: async () => this.written.save({ nama: this.form.values.nama, anggota: await this.chosen() }),
+      run: async () => {
+        const anggota = await this.renewed(await this.chosen())
+        return this.written.save({ nama: this.form.values.nama, anggota })
+      },
       after: () => {
         this.isSaved = true
         Nav.back()
@@ -104,9 +109,21 @@ export class AddClassController {
   /** Nobody by name where everybody is meant. */
   private async chosen() {
     const { ticks, total, count } = this
-    if (count === total) return undefined
-    const members = ticks.isAll ? ticks.among(await allPages(this.loadUnit)) : ticks.rows
-    return members.map(({ id }) => id)
+    if (ticks.isWhole) return undefined
+    if (!ticks.isAll && count !== total) return ticks.rows.map(toId)
+    const unit = await allPages(this.loadUnit)
+    const members = ticks.among(unit)
+    return areSame(members, unit) ? undefined : members.map(toId)
+  }
+
+  /** With those whom others have added meanwhile, and without whom they have taken out. */
+  private async renewed(chosen?: number[]) {
+    const { kelas, form } = this
+    if (!kelas) return chosen
+    const now = await this.repository.getDetailClass(kelas.id)
+    await form.renew(async () => form.fill({ nama: now.nama }))
+    const [before, others] = [kelas, now].map(({ anggota_kelas }) => anggota_kelas.map(({ id }) => id))
+    return chosen && mergeRows(chosen, before ?? [], others ?? [])
   }
 
   private loadUnit(query: PageQuery) {
@@ -118,21 +135,23 @@ export class AddClassController {
     const { ticks, isEdit } = this
     if (query.keyword || !isEdit || ticks.isAll) return page
     const others = without(ticks.rows, page)
-    return query.page === 1 ? sentAs(page.length, [...ticks.rows, ...others]) : others
+    const rows = query.page === 1 ? [...ticks.rows, ...others] : others
+    // Those of a large class fill pages that bring nobody new.
+    return sentAs(page.length, rows, Math.ceil(this.total / query.limit))
   }
 
   /** Classes do not tell when they were made. */
   private async findAll({ nama, anggota }: WrittenClass) {
     const { getListClass, getDetailClass } = this.repository
     const all = await allPages((query) => getListClass(this.unit, query))
+    const members = anggota?.map(toRow) ?? (await allPages(this.loadUnit))
     const named = await Promise.all(all.filter((one) => isAsSent(one, { nama })).map(({ id }) => getDetailClass(id)))
-    const isMeant = ({ anggota_kelas: members }: DetailClassModel) =>
-      anggota ? areSame(members, anggota.map(toRow)) : members.length === this.total
-    return named.filter(isMeant).map(({ id }) => id)
+    return named.filter(({ anggota_kelas }) => areSame(anggota_kelas, members)).map(({ id }) => id)
   }
 }
 
 type Row = { id: number }
+const toId = ({ id }: Row) => id
 const toRow = (id: number): Row => ({ id })
 const areSame = (some: Row[], others: Row[]) =>
   some.length === others.length && some.every(({ id }) => others.some((other) => other.id === id))

@@ -1,5 +1,6 @@
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import type { ClassModel } from '../models/class_model'
 import { PresenceRepository } from '../services/presence_repository'
@@ -14,6 +15,7 @@ export class ClassRoomController {
 
   onDeleteClass(kelas: ClassModel) {
     return runAction({
+      about: rowIn(this.classes, kelas),
       confirm: {
         title: 'Hapus Kelas',
         subTitle: 'Yakin ingin menghapus kelas ini?',

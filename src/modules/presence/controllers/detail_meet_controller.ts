@@ -1,8 +1,8 @@
 import type { Deed } from '@/components/appbars/deed_bar'
-import { orNothing, orRepeat } from '@/services/repository/unanswered'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
+import { isTimeKnown } from '@/utils/clock'
 import { Nav } from '@/utils/navigation'
 import { statusAt } from '@/utils/session_time'
 import { type DetailMeetModel, ENDED, RUNS, spanIn, statusOf } from '../models/meet_model'
@@ -42,6 +42,7 @@ export class DetailMeetController {
 
   onDeleteMeet() {
     return runAction({
+      about: this.detailMeet,
       confirm: {
         title: 'Hapus Pertemuan',
         subTitle: 'Yakin ingin menghapus pertemuan ini?',
@@ -49,8 +50,7 @@ export class DetailMeetController {
         textButtonCancel: 'Batal',
         isRed: true,
       },
-      // It is gone, too, where only the answer was lost.
-      run: () => this.repository.deleteMeet(this.id).catch(orNothing).catch(orRepeat),
+      run: () => this.repository.deleteMeet(this.id),
       after() {
         Nav.back()
         refreshShown()
@@ -70,7 +70,7 @@ export class DetailMeetController {
   private async load() {
     const meet = await this.repository.getDetailMeet(this.id)
     const status = statusOf(meet)
-    if (!status || status === meet.status || !managesMeetings()) return meet
+    if (!isTimeKnown() || !status || status === meet.status || !managesMeetings()) return meet
     return this.repository.updateStatusMeet(this.id, status).then(
       () => ({ ...meet, status }),
       () => meet,

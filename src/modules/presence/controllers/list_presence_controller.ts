@@ -1,5 +1,7 @@
+import { isRefusal } from '@/services/repository/unanswered'
+import { Choices } from '@/state/choices'
 import { CountedList } from '@/state/counted_list'
-import type { PageQuery } from '@/state/paged_list'
+import { allPages, type PageQuery } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { HADIR, type MemberPresenceModel } from '../models/member_presence_model'
@@ -12,8 +14,8 @@ const told = { success: 'Berhasil Simpan Presensi', failure: gagal('Gagal Simpan
 export class ListPresenceController {
   private readonly repository = new PresenceRepository()
   readonly members = new CountedList<MemberPresenceModel, { total: number }>((query) => this.load(query))
-  /** What has been chosen for members, by their numbers, until it is saved: also for those whom a search hides. */
-  readonly chosen = new Map<number, string>()
+  /** Also for those whom a search hides. */
+  readonly chosen = new Choices<string>()
 
   constructor(private readonly meet: number) {}
 
@@ -21,23 +23,34 @@ export class ListPresenceController {
     return this.chosen.get(id) ?? status_hadir
   }
   choose({ id, status_hadir }: MemberPresenceModel, status: string) {
-    if (status === status_hadir) this.chosen.delete(id)
-    else this.chosen.set(id, status)
+    this.chosen.choose(id, status, status_hadir)
   }
 
   /** Names only those who were changed: what others record at the same time stays. */
   onPostPresence() {
-    const { repository, meet } = this
-    const sent = new Map(this.chosen)
     return runAction({
-      run: () =>
-        repository.postListPresence(
-          meet,
-          [...sent].map(([anggota_id, status]) => ({ anggota_id, status })),
-        ),
-      after: () => this.mark(({ id }) => sent.get(id)),
+      run: () => this.chosen.send(this.send),
+      after: (sent) => this.mark(({ id }) => sent.get(id)),
       ...told,
     })
+  }
+
+  private async send(statuses: Map<number, string>): Promise<Map<number, string>> {
+    const written = [...statuses].map(([anggota_id, status]) => ({ anggota_id, status }))
+    try {
+      await this.repository.postListPresence(this.meet, written)
+      return statuses
+    } catch (error) {
+      if (!isRefusal(error)) throw error
+      // Somebody who has left the class meanwhile would keep all others from being recorded.
+      const load = async (query: PageQuery) => (await this.repository.getListMemberPresence(this.meet, query)).rows
+      const members = new Set((await allPages(load)).map(({ id }) => id))
+      const left = new Map([...statuses].filter(([id]) => members.has(id)))
+      if (left.size === statuses.size) throw error
+      this.chosen.forget([...statuses.keys()].filter((id) => !members.has(id)))
+      if (!left.size) throw error
+      return this.send(left)
+    }
   }
 
   onPostAllPresence() {
@@ -49,25 +62,26 @@ export class ListPresenceController {
         textButtonCancel: 'Batal',
       },
       run: () => this.repository.postBulkAllPresence(this.meet),
-      after: () => this.mark(() => HADIR),
+      reload: () => this.members.list.reload(),
+      after: () => {
+        this.chosen.forget()
+        this.mark(() => HADIR)
+      },
       ...told,
     })
   }
 
-  /**
-   * Others may have recorded the same, and a save without an answer may have arrived. Either settles it: what somebody
-   * records after that is newer than the choice.
-   */
+  /** Others may have recorded the same, and a save without an answer may have arrived. Either settles it. */
   private async load(query: PageQuery) {
+    const askedAt = Date.now()
     const page = await this.repository.getListMemberPresence(this.meet, query)
-    for (const { id, status_hadir } of page.rows) if (this.chosen.get(id) === status_hadir) this.chosen.delete(id)
+    for (const { id, status_hadir } of page.rows) this.chosen.settle(id, status_hadir, askedAt)
     return page
   }
 
   private mark(statusOf: (member: MemberPresenceModel) => string | undefined) {
     const { list } = this.members
     list.rows = list.rows.map((row) => ({ ...row, status_hadir: statusOf(row) ?? row.status_hadir }))
-    this.chosen.clear()
     refreshShown()
   }
 }

@@ -1,7 +1,8 @@
 import { type ScannedCard, ScannedCards } from '@/components/scanner/scanned_cards'
-import { orRepeat } from '@/services/repository/unanswered'
+import { Controllers } from '@/state/registry'
 import { HADIR, type MemberPresenceModel } from '../models/member_presence_model'
 import { PresenceRepository } from '../services/presence_repository'
+import { ListPresenceController } from './list_presence_controller'
 
 /** The cards of those who come to a meeting. */
 export class ScanMemberMeetController {
@@ -16,13 +17,14 @@ export class ScanMemberMeetController {
       accepted: 'Presensi Berhasil',
       isHeard: true,
       repeated: 'Anggota sudah di scan',
-      save: (cards) =>
-        this.repository
-          .postListPresence(
-            meet,
-            cards.flatMap(({ member }) => (member ? [{ anggota_id: member.id, status: HADIR }] : [])),
-          )
-          .catch(orRepeat),
+      save: async (cards) => {
+        const members = cards.flatMap(({ member }) => member ?? [])
+        const present = members.map(({ id }) => ({ anggota_id: id, status: HADIR }))
+        await this.repository.postListPresence(meet, present)
+        // What was chosen for them in the list is older.
+        if (!Controllers.isRegistered(ListPresenceController, meet)) return
+        Controllers.find(ListPresenceController, meet).chosen.forget(members.map(({ id }) => id))
+      },
       success: 'Berhasil Simpan Presensi',
     })
   }

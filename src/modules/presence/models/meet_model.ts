@@ -1,6 +1,6 @@
 import { date, day, list, type RecordOf, record, required, text, whole } from '@/state/record'
 import { getTimeNow } from '@/utils/clock'
-import { keptStatus, spanOfMeeting } from '@/utils/session_time'
+import { keptStatus, type Span, spanOfMeeting, statusAt } from '@/utils/session_time'
 
 const Materi = record({ id: whole(), nama: text('') })
 
@@ -50,6 +50,9 @@ export const ENDED = 2
 export const TO_COME = 3
 /** In their order, whatever their numbers are. */
 const statuses = [TO_COME, RUNS, ENDED]
+
+/** The status of these hours by the clock alone. */
+export const statusBy = (span: Span) => statuses[statusAt(span)] as number
 
 /** The status that a meeting has by now. */
 export function statusOf(meet: Timed & Pick<Pertemuan, 'status'>, now = getTimeNow()) {

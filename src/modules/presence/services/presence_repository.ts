@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/platform/files'
 import { type Query, Repository } from '@/services/repository/repository'
 import { numbered } from '@/services/repository/request'
-import { orRepeat } from '@/services/repository/unanswered'
+import { orNothing, orRepeat } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { type Model, record, whole } from '@/state/record'
 import { ClassModel, DetailClassModel, MemberClassModel } from '../models/class_model'
@@ -56,7 +56,8 @@ export class PresenceRepository extends Repository {
   editMeet = (id: number, materi_id: number, { lampiran, ...meet }: WrittenMeet) =>
     this.write('post', `presensi/sesi/update-sesi/${id}`, { materi_id, ...meet, ...numbered('lampiran', lampiran) })
   deleteMeet = (id: number) => this.write('delete', `presensi/sesi/${id}`)
-  updateStatusMeet = (id: number, status: number) => this.write('post', `presensi/sesi/update-status/${id}`, { status })
+  updateStatusMeet = (id: number, status: number) =>
+    this.write('post', `presensi/sesi/update-status/${id}`, { status }).catch(orRepeat)
 
   getListMemberPresence = (sesi_id: number, { page, limit, keyword }: PageQuery) =>
     this.counted('presensi/anggota-presensi', MemberPresenceModel, Total, { sesi_id, page, limit, search: keyword })
@@ -68,9 +69,12 @@ export class PresenceRepository extends Repository {
   }
   /** Records these and leaves all others as they are. */
   postListPresence = (sesi_id: number, members: { anggota_id: number; status: string }[]) =>
-    this.write('post', 'presensi/absensi', { sesi_id, anggotas: members })
+    this.write('post', 'presensi/absensi', { sesi_id, anggotas: members }).catch(orRepeat)
   postBulkAllPresence = (sesi_id: number) => this.write('post', 'presensi/absensi/all', { sesi_id }).catch(orRepeat)
-  getReportMember = () => this.one('presensi/sesi/report/anggota', MemberReportModel)
+  /** Before their first meeting there may be no report. */
+  getReportMember = async () =>
+    (await this.one('presensi/sesi/report/anggota', MemberReportModel).catch(orNothing)) ??
+    MemberReportModel.fromJson({})
 
   /** People without a unit have nothing to ask for. */
   private async listOf<T>(sekolah_id: string, path: string, model: Model<T>, query: Query) {

@@ -12,8 +12,8 @@ import { ScrolledContent } from '@/components/frame/scrolled_content'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { ScrollArea } from '@/platform/scroll_area'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -36,17 +36,17 @@ function Start({ title, unit, id }: { title: string; unit: string; id?: number }
   const { start } = useController(ClassFormController, unit, id)
   return (
     <RemotePage title={title} data={start}>
-      {({ total, kelas }) => <ClassForm title={title} unit={unit} total={total} kelas={kelas} />}
+      {(begun) => <ClassForm title={title} unit={unit} {...begun} />}
     </RemotePage>
   )
 }
 
-type Props = { title: string; unit: string; total: number; kelas?: DetailClassModel }
+type Props = { title: string; unit: string; total: number; kelas?: DetailClassModel; isWhole: boolean }
 
-const ClassForm = observer(function ClassForm({ title, unit, total, kelas }: Props) {
+const ClassForm = observer(function ClassForm({ title, unit, total, kelas, isWhole }: Props) {
   const styles = useStyles()
   const scroll = useRef<ScrollView>(null)
-  const c = useController(AddClassController, unit, total, kelas)
+  const c = useController(AddClassController, unit, total, kelas, isWhole)
   const row = useCallback((member: MemberClassModel) => <MemberCard c={c} member={member} />, [c])
   return (
     <Page title={title} footer={<CustomButtonPrimary label="Simpan" enabled={c.count > 0} onPressed={c.onPostClass} />}>

@@ -1,13 +1,16 @@
 import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
+import { RowList } from '@/platform/row_list'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
+import { Sizes } from '@/utils/sizes'
 import { ClassHead } from '../components/class_item_card'
 import { MeetItemCard } from '../components/meet_item_card'
 import { OfUnit } from '../components/of_unit'
@@ -20,6 +23,8 @@ const TITLE = 'Detail Kelas'
 export default function DetailClassPage({ arg: id }: PageProps<'/detail-class-page'>) {
   return <OfUnit title={TITLE}>{() => <Detail id={id} />}</OfUnit>
 }
+
+const gap = () => <View style={{ height: Sizes.size16 }} />
 
 const Detail = observer(function Detail({ id }: { id: number }) {
   const { detailClass } = useController(DetailClassController, id)
@@ -37,10 +42,14 @@ const Detail = observer(function Detail({ id }: { id: number }) {
                   Pertemuan
                 </AppText>
               </SowcaseWidgetFunc>
-              {!kelas.pertemuan.length && <CenteredEmptyList message="Belum ada pertemuan" />}
-              {kelas.pertemuan.map((meet) => (
-                <MeetItemCard key={meet.id} meet={meet} />
-              ))}
+              <RowList
+                list={detailClass}
+                rows={kelas.pertemuan}
+                keyOf={({ id }) => `${id}`}
+                row={(meet) => <MeetItemCard meet={meet} />}
+                separator={gap}
+                footer={kelas.pertemuan.length ? undefined : <CenteredEmptyList message="Belum ada pertemuan" />}
+              />
             </>
           )}
         </RemoteView>

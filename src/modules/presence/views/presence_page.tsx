@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
-import { Hinted } from '@/components/coachmark/hinted'
+import { Guide } from '@/components/coachmark/guide'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
-import { Card } from '@/components/frame/card'
+import { Card, CardRow } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
@@ -11,12 +11,9 @@ import { OwnProfile } from '@/components/lists/own_profile'
 import { Today } from '@/components/lists/today'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
-import { Icon } from '@/components/media/icon'
 import { SubmenuWidget } from '@/components/submenu/submenu_widget'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { session } from '@/controllers/user_controller'
-import { NetworkHelper } from '@/services/repository/network_helper'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
@@ -30,7 +27,6 @@ import { managesClasses } from '../controllers/hak_presensi'
 import { MemberReportController, PresenceController } from '../controllers/presence_controller'
 
 const TITLE = 'Presensi'
-const GUIDE = 'Panduan Penggunaan'
 
 /** The meetings of the own unit today, and the way to its classes. */
 export default function PresencePage() {
@@ -43,7 +39,18 @@ const Home = observer(function Home({ unit }: { unit: string }) {
   const { user } = session()
   useEffect(() => void TutorialController.startCoachMark('Presensi'), [])
   return (
-    <Page title={TITLE} action={<Guide />}>
+    <Page
+      title={TITLE}
+      action={
+        <Guide
+          hint="hintPertemuan"
+          icon="help"
+          color="primary"
+          label="Panduan Penggunaan"
+          file="panduan_presensi.pdf"
+        />
+      }
+    >
       <PageBody>
         <SowcaseWidgetFunc targetKey="presensi/pengguna">
           <Card>
@@ -71,23 +78,6 @@ const Home = observer(function Home({ unit }: { unit: string }) {
     </Page>
   )
 })
-
-function Guide() {
-  const styles = useStyles()
-  const open = () =>
-    Nav.to('/preview-pdf-url-page', {
-      path: NetworkHelper.guide('panduan_presensi.pdf'),
-      title: GUIDE,
-      isDownloadable: true,
-    })
-  return (
-    <Hinted hint="hintPertemuan" text={GUIDE}>
-      <CustomOnTap aria-label={GUIDE} onTap={open} style={styles.guide}>
-        <Icon name="help" color="primary" />
-      </CustomOnTap>
-    </Hinted>
-  )
-}
 
 function TodayMeetings({ unit }: { unit: string }) {
   const now = useNow()
@@ -119,21 +109,19 @@ const OwnPresence = observer(function OwnPresence() {
       </AppText>
       <RemoteView isPart data={memberReport} skeleton={<Skeleton count={1} />}>
         {({ total_hadir: came, total_pertemuan: all }) => (
-          <Card>
-            <View style={styles.row}>
-              <ProgressRing value={all ? Math.min(came / all, 1) : 0} label="Progres Kehadiran">
-                <AppText variant="headlineMedium">
-                  {came}/{all}
-                </AppText>
-              </ProgressRing>
-              <View style={styles.text}>
-                <AppText variant="headlineLarge">Progres Kehadiran</AppText>
-                <AppText color="inverseSurface">
-                  {came} dari {all} Kehadiran
-                </AppText>
-              </View>
+          <CardRow>
+            <ProgressRing value={all ? Math.min(came / all, 1) : 0} label="Progres Kehadiran">
+              <AppText variant="headlineMedium">
+                {came}/{all}
+              </AppText>
+            </ProgressRing>
+            <View style={styles.text}>
+              <AppText variant="headlineLarge">Progres Kehadiran</AppText>
+              <AppText color="inverseSurface">
+                {came} dari {all} Kehadiran
+              </AppText>
             </View>
-          </Card>
+          </CardRow>
         )}
       </RemoteView>
     </>
@@ -142,8 +130,6 @@ const OwnPresence = observer(function OwnPresence() {
 
 const useStyles = themed((colors) => ({
   line: { height: 1, backgroundColor: colors.surfaceTint },
-  guide: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   text: { flex: 1 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size24 },
 }))

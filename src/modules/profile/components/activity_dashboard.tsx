@@ -40,7 +40,7 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size12,
     minHeight: Sizes.size64,
     padding: Sizes.size12,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: `${colors.primary}1A`,
   },
   text: { flex: 1, gap: Sizes.size2 },

@@ -7,5 +7,5 @@ import { AppbarOption, AppbarOtherOption } from './appbar_option'
 export const GetAppbarProfile = observer(function GetAppbarProfile({ c }: { c: ProfileController }) {
   const { value: user } = c.profile
   const menu = user && (c.isMe ? <AppbarOption /> : <AppbarOtherOption c={c} user={user} />)
-  return <BottomlessAppBar title={user?.userName} actions={menu} />
+  return <BottomlessAppBar isPersonal title={user?.userName} actions={menu} />
 })

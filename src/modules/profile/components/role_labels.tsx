@@ -82,7 +82,12 @@ function AnggotaAtasBadge() {
 const useStyles = themed((colors) => ({
   labels: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
   programme: { flexShrink: 1, fontWeight: '600' },
-  chip: { justifyContent: 'center', minHeight: Sizes.size24, paddingHorizontal: Sizes.size12, borderRadius: 8 },
+  chip: {
+    justifyContent: 'center',
+    minHeight: Sizes.size24,
+    paddingHorizontal: Sizes.size12,
+    borderRadius: Sizes.radiusSmall,
+  },
   // The metals are too bright for white letters.
   level: { fontWeight: '600', color: colors.night },
 }))

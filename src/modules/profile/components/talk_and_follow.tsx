@@ -25,7 +25,9 @@ export const TalkAndFollow = observer(function TalkAndFollow({ c, user }: Header
 /** Parents only talk to those who look after the child's unit. */
 function talk({ userId, hak_edit_id_sekolah }: UserModel) {
   const { isParent, user } = session()
-  if (isParent && user?.sekolah_id !== hak_edit_id_sekolah) return DialogUtils.showAlertPermisions()
+  const unit = Number(user?.sekolah_id)
+  // A child without a unit has no leaders.
+  if (isParent && !(unit && unit === Number(hak_edit_id_sekolah))) return DialogUtils.showAlertPermisions()
   return Nav.to('/chat-page', userId)
 }
 

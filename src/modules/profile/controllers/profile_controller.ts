@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { MemberController } from '@/members/controllers/member_controller'
 import type { UserModel } from '@/models/user_model'
 import { posts } from '@/posts/controllers/posts_controller'
@@ -39,6 +40,11 @@ export class ProfileController {
       keep(this.listKomentar, ({ parentkey }) => !!parentkey),
       keep(this.listGalery, ({ imagePath }) => imagePath.length > 0),
     ]
+    if (this.isMe) {
+      const count = () => this.profile.value?.count_post
+      // No posts may also mean that the session's record does not count them.
+      this.stop.push(reaction(count, (now, before) => before && now === 0 && this.publicly.reload()))
+    }
     // Posts are most likely the next thing to be looked at, and need no word from the profile.
     this.listFeed.start()
   }
@@ -62,10 +68,11 @@ export class ProfileController {
     if (!this.isMe || !value) return user
     return {
       ...user,
-      count_post: value.count_post || user.count_post,
+      count_post: user.count_post || value.count_post,
       followerList: value.followerList.length ? value.followerList : user.followerList,
       level_anggota: value.level_anggota ?? user.level_anggota,
       is_anggota_atas: value.is_anggota_atas || user.is_anggota_atas,
+      regional: user.regional ?? value.regional,
     }
   }
 

@@ -58,4 +58,6 @@ export const AddressKwartir = observer(function AddressKwartir({ idSekolah, type
   )
 })
 
-const useStyles = themed(() => ({ map: { height: Sizes.size170, borderRadius: 12, overflow: 'hidden' } }))
+const useStyles = themed(() => ({
+  map: { height: Sizes.size170, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
+}))

@@ -57,7 +57,7 @@ const useStyles = themed((colors) => ({
   card: {
     overflow: 'hidden',
     borderWidth: 1,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.onBackground,
   },

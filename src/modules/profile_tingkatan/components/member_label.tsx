@@ -18,7 +18,7 @@ const useStyles = themed((colors) => ({
     overflow: 'hidden',
     paddingHorizontal: Sizes.size8,
     paddingVertical: Sizes.size2,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     backgroundColor: `${colors.primary}1A`,
   },
 }))

@@ -5,12 +5,12 @@ import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
-import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { OpenablePicture } from '@/components/widgets/openable_picture'
 import type { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { holds } from '@/utils/permissions_utils'
+import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { ProfileTingkatanController } from '../controllers/profile_tingkatan_controller'
 import { PermissionAccessKwartir } from './permission_access_kwartir'
@@ -54,13 +54,7 @@ export const OrganizationStructure = observer(function OrganizationStructure(bod
             }
           >
             {image ? (
-              <CustomOnTap
-                aria-label="Lihat gambar struktur"
-                onTap={() => Nav.to('/profile-image-view', { image, type: 'Default' })}
-                style={styles.picture}
-              >
-                <CustomImageNetwork imageUrl={image} />
-              </CustomOnTap>
+              <OpenablePicture imageUrl={image} label="Lihat gambar struktur" style={styles.picture} />
             ) : (
               <AppText color="surface">Belum ada gambar struktur</AppText>
             )}
@@ -72,5 +66,5 @@ export const OrganizationStructure = observer(function OrganizationStructure(bod
 })
 
 const useStyles = themed(() => ({
-  picture: { height: 'auto', aspectRatio: 16 / 9, borderRadius: 12, overflow: 'hidden' },
+  picture: { height: 'auto', aspectRatio: 16 / 9, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
 }))

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { Sizes } from '@/utils/sizes'
@@ -19,26 +20,17 @@ type Props = {
 export function SectionRow({ icon, color = 'primary', title, text, children }: Props) {
   const styles = useStyles()
   return (
-    <View style={styles.row}>
+    <CardRow>
       <Icon name={icon} color={color} />
       <View style={styles.texts}>
         <AppText variant="headlineMedium">{title}</AppText>
         <AppText color="inverseSurface">{text}</AppText>
       </View>
       {children}
-    </View>
+    </CardRow>
   )
 }
 
-const useStyles = themed((colors) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colors.surfaceTint,
-  },
+const useStyles = themed(() => ({
   texts: { flex: 1, gap: Sizes.size2 },
 }))

@@ -60,22 +60,24 @@ export class AndalanController {
     return options
   }
 
-  private setActiveInactiveUser({ anggotaId, name = '' }: Anggota) {
-    const isActive = (members: Anggota[]) => !!members.find((member) => member.anggotaId === anggotaId)?.is_active
-    return flip({
-      key: `aktif ${this.id}/${anggotaId}`,
-      isOn: () => isActive(this.listMember.rows),
-      show: (isOn) => this.show(anggotaId, { is_active: Number(isOn) }),
+  /** Of somebody with two offices it may end one and begin the other: only the list tells. */
+  private async setActiveInactiveUser({ id, anggotaId, name = '' }: Anggota) {
+    await flip({
+      key: `aktif ${this.id}/${id}`,
+      isShared: true,
+      isOn: () => !!this.listMember.rows.find((row) => row.id === id)?.is_active,
+      show: (isOn) => this.show((row) => row.id === id, { is_active: Number(isOn) }),
       send: () => this.repository.setActiveOrNotActiveAndalan(this.id, anggotaId).catch(explain),
-      ask: () => this.askActive(anggotaId, name),
+      ask: () => this.askActive(id, name),
     })
+    await this.listMember.update()
   }
 
   /** Only the list of all with this name tells. Whoever is not on it is not known to be inactive. */
-  private async askActive(anggotaId: number, keyword: string) {
+  private async askActive(id: string, keyword: string) {
     for (let page = 1; ; page++) {
       const members = await this.load({ page, limit: 10, keyword })
-      const member = members.find(({ id }) => id === anggotaId)
+      const member = members.map(rowOf).find((row) => row.id === id)
       if (member) return !!member.is_active
       if (!members.length) throw new Error('Data tidak ditemukan')
     }
@@ -86,14 +88,13 @@ export class AndalanController {
       permission: 'post-user-ispengurus',
       confirm: `${is_pengurus ? 'Hapus' : 'Jadikan'} ${name} Sebagai Admin?`,
       run: () => this.repository.setAdmin(this.id, anggotaId, !is_pengurus),
-      after: () => this.show(anggotaId, { is_pengurus: is_pengurus ? 0 : 1 }),
+      after: () => this.show((row) => row.anggotaId === anggotaId, { is_pengurus: is_pengurus ? 0 : 1 }),
       failure: 'Terjadi Kesalahan, silakan coba lagi',
     })
   }
 
-  private show(anggotaId: number, change: Partial<Pick<MemberModel, 'is_active' | 'is_pengurus'>>) {
-    for (const row of this.listMember.rows)
-      if (row.anggotaId === anggotaId) this.listMember.replace({ ...row, ...change })
+  private show(isMeant: (row: Anggota) => boolean, change: Partial<Pick<MemberModel, 'is_active' | 'is_pengurus'>>) {
+    for (const row of this.listMember.rows) if (isMeant(row)) this.listMember.replace({ ...row, ...change })
   }
 
   private async load(query: PageQuery) {

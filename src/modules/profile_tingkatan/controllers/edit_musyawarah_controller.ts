@@ -10,6 +10,7 @@ import { MusyawarahController } from './musyawarah_controller'
 
 /** Where and when a headquarters meets. */
 export class EditMusyawarahController {
+  private readonly repository = new MusyawarahRepository()
   readonly form
   private readonly musyawarah
   private readonly saved
@@ -23,7 +24,7 @@ export class EditMusyawarahController {
       place: new Field('Lokasi', oldData?.place ?? '', Validator.emptyValidation),
       date: new Field('Pilih Tanggal', oldData?.date, needed('Form tidak boleh kosong')),
     })
-    const repository = new MusyawarahRepository()
+    const { repository } = this
     this.musyawarah = Controllers.find(MusyawarahController, idSekolah, mode)
     const { path } = this.musyawarah
     this.saved = new SavedOnce<Isian, number>(oldData?.id, {
@@ -44,12 +45,21 @@ export class EditMusyawarahController {
 
   save() {
     const { form, saved, oldData } = this
-    const { place, date } = form.values
-    if (!isComplete(form) || !date) return
+    if (!isComplete(form)) return
     return this.musyawarah.save(
       form,
-      () => saved.save({ place, date: DateHelper.plainServerDate(date) }),
+      async () => {
+        if (oldData) await form.renew(this.load)
+        const { place, date } = form.values
+        return saved.save({ place, date: DateHelper.plainServerDate(date as Date) })
+      },
       oldData ? 'Tidak dapat mengubah data' : 'Tidak dapat menambahkan musyawarah',
     )
+  }
+
+  private async load() {
+    const all = await this.repository.getMusyawarah(this.musyawarah.path)
+    const now = all.find(({ id }) => id === this.oldData?.id)
+    if (now) this.form.fill({ place: now.place ?? '', date: now.date })
   }
 }

@@ -2,16 +2,16 @@ import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { momentOf } from '@/utils/date_helper'
 import { Validator } from '@/utils/validator'
+import type { GalleryModel } from '../models/gallery_model'
 import { GalleryRepository, type JenisGaleri } from '../services/gallery_repository'
 import { GalleryController } from './gallery_controller'
 import { isComplete } from './is_complete'
-
-const FIRST = { page: 1, limit: 10, keyword: '' }
 
 type Galeri = {
   jenisGaleri: string
@@ -29,7 +29,8 @@ export class FormGalleryController {
   readonly form: Form<Galeri>
   private readonly saved = new SavedOnce<Galeri, number>(undefined, {
     create: (galeri) => this.create(galeri),
-    find: (galeri, since) => this.find(galeri, since),
+    wish: ({ jenisGaleri, judul }) => [jenisGaleri, judul],
+    findNew: (galeri, since) => this.findNew(galeri, since),
   })
 
   constructor(private readonly id: string) {
@@ -75,8 +76,9 @@ export class FormGalleryController {
     await this.repository.simpanGaleri(jenisGaleri as JenisGaleri, this.id, entry)
   }
 
-  private async find({ jenisGaleri, judul, description }: Galeri, since: Date) {
-    const newest = await this.repository.getListGaleri(jenisGaleri as JenisGaleri, this.id, FIRST)
-    return newest.find((one) => isAsSent(one, { judul, description }) && momentOf(one.created_at) >= since)?.id
+  private async findNew({ jenisGaleri, judul, description }: Galeri, since: Date) {
+    const all = await allPages((query) => this.repository.getListGaleri(jenisGaleri as JenisGaleri, this.id, query))
+    const isIt = (one: GalleryModel) => isAsSent(one, { judul, description }) && momentOf(one.created_at) >= since
+    return all.filter(isIt).map(({ id }) => id)
   }
 }

@@ -1,9 +1,9 @@
 import type { Suggestion } from '@/components/forms/custom_text_field_suggestion'
+import { isSamePerson } from '@/members/components/same_person'
 import { Field, Form, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { isSameName } from '@/utils/same_name'
 import { pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
 import type { PeriodeModel } from '../models/periode_model'
@@ -23,14 +23,18 @@ type Pengurus = Pick<SusunanPengurus, 'no_urut' | 'jabatan' | 'nama'> & { is_act
 /** An office on the board of one period, new or as it was. */
 export class FormUserManagementController {
   private readonly andalanRepository = new AndalanRepository()
-  private selectedMember?: Suggestion = undefined
+  private readonly repository = new ProfileTingkatanRepository()
+  /** What has been said here of the member behind the name. */
+  private member: { anggota_id?: Suggestion['id'] } = {}
+  /** The name by which the linked member was known last. */
+  private memberName?: string
   readonly form
   private readonly saved
 
   constructor(
     private readonly id: string,
     private readonly periode?: PeriodeModel,
-    private readonly oldData?: SusunanPengurus,
+    private oldData?: SusunanPengurus,
   ) {
     this.form = new Form({
       no_urut: new Field('Nomor', oldData?.no_urut ?? '', Validator.emptyValidation),
@@ -38,14 +42,15 @@ export class FormUserManagementController {
       nama: new Field('Nama', oldData?.nama ?? '', Validator.emptyValidation),
       is_active: new Field('Status Aktif', oldData?.is_active !== 0, optional),
     })
-    const repository = new ProfileTingkatanRepository()
+    if (oldData?.anggota_id) this.memberName = oldData.nama
+    const { repository } = this
     this.saved = new SavedOnce<Pengurus, number>(oldData?.id, {
       create: ({ is_active, ...entry }) => repository.saveSusunanPengurus(id, entry),
       edit: (entryId, { is_active, ...entry }) =>
         repository.editSusunanPengurus(id, entryId, { ...entry, is_active: is_active ? 1 : 0 }),
-      async findAll({ no_urut, jabatan, nama }) {
-        const { id: ofPeriode } = periode ?? (await periods().current()) ?? {}
-        const board = await allPages((query) => repository.getListSusunanPengurus(id, query, ofPeriode))
+      wish: ({ nama }) => nama,
+      findAll: async ({ no_urut, jabatan, nama }) => {
+        const board = await this.loadBoard()
         return board.filter((one) => isAsSent(one, { no_urut, jabatan, nama })).map(({ id }) => id)
       },
     })
@@ -67,27 +72,52 @@ export class FormUserManagementController {
   }
 
   select(member: Suggestion) {
-    this.selectedMember = member
-    this.form.fields.nama.set(member.name ?? '')
+    const { id, name = '' } = member
+    this.member = { anggota_id: id }
+    this.memberName = name
+    this.form.fields.nama.set(name)
   }
 
-  saveForm() {
-    if (!isComplete(this.form)) return
-    return Controllers.find(UserManagementController, this.id).save(this.form, () => this.send())
+  async saveForm() {
+    if (!isComplete(this.form) || !(await this.isMemberSure())) return
+    const { save } = Controllers.find(UserManagementController, this.id)
+    return save(
+      this.form,
+      () => this.send(),
+      () => this.saved.told(),
+    )
   }
 
   /** An entry that is sent without its period loses it, so the periods have to be known by now. */
   private async send() {
+    if (this.oldData) await this.form.renew(this.load)
     const periode = this.periode ?? (await periods().current())
     const ofPeriode = periode && { periode_pangkalan_id: periode.id }
     return this.saved.save({ ...this.form.values, ...ofPeriode, ...this.member })
   }
 
-  /** A member stays when the name gets a title, or a letter is corrected. Any other name lets the member go. */
-  private get member() {
-    const { selectedMember, oldData, form } = this
-    const isNamed = (name = '') => isSameName(form.values.nama, name)
-    if (selectedMember && isNamed(selectedMember.name)) return { anggota_id: selectedMember.id }
-    return oldData?.anggota_id && !isNamed(oldData.nama) ? { anggota_id: '' } : {}
+  private async loadBoard() {
+    const { id: ofPeriode } = this.periode ?? (await periods().current()) ?? {}
+    return allPages((query) => this.repository.getListSusunanPengurus(this.id, query, ofPeriode))
+  }
+  private async load() {
+    const now = (await this.loadBoard()).find(({ id }) => id === this.oldData?.id)
+    if (!now) return
+    this.oldData = now
+    this.form.fill({ ...now, is_active: now.is_active !== 0 })
+  }
+
+  /** Somebody else takes the office without the member and the photo of the one before. */
+  private async isMemberSure() {
+    const { memberName, oldData } = this
+    const { nama } = this.form.values
+    if (!memberName || nama === memberName) return true
+    const isSame = await isSamePerson(nama, memberName)
+    if (isSame === undefined) return false
+    const { anggota_id = oldData?.anggota_id } = this.member
+    const nobody = oldData?.anggota_id ? { anggota_id: '' } : {}
+    this.member = isSame ? { anggota_id } : nobody
+    this.memberName = isSame ? nama : undefined
+    return true
   }
 }

@@ -19,12 +19,15 @@ export const pointOf = ({ alamat, alamat_latitude, alamat_longitude }: LokasiMod
 export class LokasiController {
   private readonly repository = new LokasiRepository()
   readonly lokasi = new Remote(() => this.load())
-  readonly form = new Form({
-    alamat: new Field('Alamat', '', Validator.emptyValidation),
-    point: new Field<MapPoint | undefined>('Lokasi Gmaps', undefined, (point) =>
-      point ? undefined : 'Form tidak boleh kosong',
-    ),
-  })
+  readonly form = new Form(
+    {
+      alamat: new Field('Alamat', '', Validator.emptyValidation),
+      point: new Field<MapPoint | undefined>('Lokasi Gmaps', undefined, (point) =>
+        point ? undefined : 'Form tidak boleh kosong',
+      ),
+    },
+    { together: [['alamat', 'point']] },
+  )
 
   constructor(private readonly id: string) {}
 
@@ -35,24 +38,31 @@ export class LokasiController {
 
   saveLokasi() {
     const { lokasi, form } = this
-    const { alamat, point } = form.values
-    if (!form.isValid() || !lokasi.value || !point) return
-    const { latitude, longitude } = point
-    const changed = {
-      ...lokasi.value,
-      alamat,
-      iframe: getMapsUrl(latitude, longitude),
-      alamat_latitude: `${latitude}`,
-      alamat_longitude: `${longitude}`,
-    }
+    if (!lokasi.value) return
     return runAction({
       form,
-      run: () => this.repository.simpanLokasi(this.id, changed).catch(orRepeat),
+      run: () => this.send(),
       reload: lokasi.reload,
       after: Nav.back,
       success: 'Berhasil menyimpan lokasi',
       failure: ({ message }) => camelcaseTitle(message),
     })
+  }
+
+  /** The rest of it is sent again as it is now. */
+  private async send() {
+    const { repository, id, form } = this
+    const lokasi = await repository.getLokasi(id)
+    await form.renew(async () => this.setInitLokasi(lokasi))
+    const { alamat, point } = form.values
+    const { latitude, longitude } = point as MapPoint
+    const place = {
+      alamat,
+      iframe: getMapsUrl(latitude, longitude),
+      alamat_latitude: `${latitude}`,
+      alamat_longitude: `${longitude}`,
+    }
+    return repository.simpanLokasi(id, { ...lokasi, ...place }).catch(orRepeat)
   }
 
   /** The form begins with what is stored, also after somebody has left it half done. */

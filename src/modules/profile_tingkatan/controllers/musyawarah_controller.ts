@@ -2,6 +2,7 @@ import type { AnyForm } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import { getTimeNow } from '@/utils/clock'
 import { Nav } from '@/utils/navigation'
 import { type Mode, type MusdaData, musyawarah } from '../models/musda_data'
@@ -30,8 +31,10 @@ export class MusyawarahController {
     return runAction({ form, run: send, reload: this.listMusyawarah.reload, after: Nav.back, failure })
   }
 
-  deleteMusyawarah({ id, place }: MusdaData) {
+  deleteMusyawarah(meeting: MusdaData) {
+    const { id, place } = meeting
     return runAction({
+      about: rowIn(this.listMusyawarah, meeting),
       confirm: { title: `Hapus ${musyawarah[this.mode].name} di ${place}?`, isRed: true },
       run: () => this.repository.deleteMusyawarah(this.path, id),
       reload: this.listMusyawarah.reload,

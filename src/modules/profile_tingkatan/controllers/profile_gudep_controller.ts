@@ -17,34 +17,49 @@ const chosen = (text?: string) => (text === UNKNOWN ? undefined : text)
 /** What the school of a unit tells about itself. All of it is sent again, so the form begins with what is stored now. */
 export class ProfileGudepController {
   private readonly repository = new ProfileTingkatanRepository()
-  readonly form = new Form({
-    npsn: text('NPSN'),
-    kepsek: text('Kepala Sekolah'),
-    status_kepemilikan: new Field('Status Kepemilikan', '', optional),
-    kurikulum: new Field('Kurikulum', '', optional),
-    jumlah_guru: text('Jumlah Guru'),
-    jumlah_siswa: text('Jumlah Siswa'),
-    jumlah_siswi: text('Jumlah Siswi'),
-    sk_pendirian_sekolah: text('SK Pendirian Sekolah'),
-    tanggal_sk_pendirian: day('Tanggal SK Pendirian'),
-    sk_ijin_operasional: text('SK Izin Operasional'),
-    tanggal_sk_ijin_operasional: day('Tanggal SK Izin Operasional'),
-  })
+  readonly form = new Form(
+    {
+      npsn: text('NPSN'),
+      kepsek: text('Kepala Sekolah'),
+      status_kepemilikan: new Field('Status Kepemilikan', '', optional),
+      kurikulum: new Field('Kurikulum', '', optional),
+      jumlah_guru: text('Jumlah Guru'),
+      jumlah_siswa: text('Jumlah Siswa'),
+      jumlah_siswi: text('Jumlah Siswi'),
+      sk_pendirian_sekolah: text('SK Pendirian Sekolah'),
+      tanggal_sk_pendirian: day('Tanggal SK Pendirian'),
+      sk_ijin_operasional: text('SK Izin Operasional'),
+      tanggal_sk_ijin_operasional: day('Tanggal SK Izin Operasional'),
+    },
+    {
+      together: [
+        ['sk_pendirian_sekolah', 'tanggal_sk_pendirian'],
+        ['sk_ijin_operasional', 'tanggal_sk_ijin_operasional'],
+      ],
+    },
+  )
   readonly stored = new Remote(() => this.load())
 
   constructor(private readonly id: string) {}
 
   editProfilePangkalan() {
     if (!isComplete(this.form)) return
+    return Controllers.find(ProfileTingkatanController, this.id).editProfilePangkalan(this.form, async () => {
+      await this.form.renew(this.load)
+      return this.written()
+    })
+  }
+
+  private written() {
     const { status_kepemilikan, kurikulum, tanggal_sk_pendirian, tanggal_sk_ijin_operasional, ...values } =
       this.form.values
-    return Controllers.find(ProfileTingkatanController, this.id).editProfilePangkalan(this.form, {
+    return {
       ...values,
       status_kepemilikan: status_kepemilikan || UNKNOWN,
       kurikulum: kurikulum || UNKNOWN,
       tanggal_sk_pendirian: DateHelper.normalDate(tanggal_sk_pendirian),
       tanggal_sk_ijin_operasional: DateHelper.normalDate(tanggal_sk_ijin_operasional),
-    })
+    }
   }
 
   private async load() {

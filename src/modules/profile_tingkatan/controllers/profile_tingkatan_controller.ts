@@ -4,9 +4,10 @@ import { orRepeat } from '@/services/repository/unanswered'
 import type { AnyForm, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
-import { runAction } from '@/state/run_action'
+import { type Action, runAction } from '@/state/run_action'
+import { rowIn, Seen } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
-import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
+import type { ProfileTingkatanModel, SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 import { HeaderController } from './header_controller'
 
@@ -23,12 +24,13 @@ export class ProfileTingkatanController {
     )
   }
   deleteFotoStruktur() {
-    return this.delete('gambar struktur organisasi', () => this.repository.deleteStrukturOrganisasi(this.id))
+    const seen = new Seen(this.profile, (profile: ProfileTingkatanModel) => profile.foto_struktur_organisasi)
+    return this.delete('gambar struktur organisasi', seen, () => this.repository.deleteStrukturOrganisasi(this.id))
   }
 
-  editProfilePangkalan(form: AnyForm, values: Record<string, string>) {
+  editProfilePangkalan(form: AnyForm, getValues: () => Promise<Record<string, string>>) {
     return this.save(form, async () => {
-      await this.repository.editProfilePangkalan(this.id, values).catch(orRepeat)
+      await this.repository.editProfilePangkalan(this.id, await getValues()).catch(orRepeat)
       // It shows some of the same.
       if (Controllers.isRegistered(HeaderController, this.id))
         Controllers.find(HeaderController, this.id).header.reload()
@@ -36,15 +38,17 @@ export class ProfileTingkatanController {
   }
 
   deleteSarana(sarana: SekolahSekolahSarpas) {
-    return this.delete(sarana.sarpras, () => this.repository.deleteSarana(this.id, sarana))
+    const seen = rowIn(this.profile, sarana, ({ sekolah_sekolah_sarpas }) => sekolah_sekolah_sarpas)
+    return this.delete(sarana.sarpras, seen, () => this.repository.deleteSarana(this.id, sarana))
   }
 
   /** Leaves the form once the page below shows what it has changed. */
-  save(form: AnyForm, send: () => Promise<unknown>) {
-    return runAction({ form, run: send, reload: this.profile.reload, after: Nav.back })
+  save(form: AnyForm, send: () => Promise<unknown>, success?: Action<unknown>['success']) {
+    return runAction({ form, run: send, reload: this.profile.reload, after: Nav.back, success })
   }
-  private delete(what: string, send: () => Promise<unknown>) {
+  private delete(what: string, about: Seen, send: () => Promise<unknown>) {
     return runAction({
+      about,
       confirm: { title: `Hapus ${what}?`, isRed: true },
       run: send,
       reload: this.profile.reload,

@@ -11,23 +11,25 @@ type Sarana = Omit<SekolahSekolahSarpas, 'id'>
 
 /** A new facility of a unit, or one that it has. */
 export class SaranaController {
+  private readonly repository = new ProfileTingkatanRepository()
   readonly form
   private readonly saved
 
   constructor(
     private readonly idSekolah: string,
-    oldData?: SekolahSekolahSarpas,
+    private readonly oldData?: SekolahSekolahSarpas,
   ) {
     this.form = new Form({
       sarpras: new Field('Jenis Sarana Prasarana', oldData?.sarpras ?? '', Validator.emptyValidation),
       jumlah: new Field('Jumlah', oldData?.jumlah ?? '', Validator.emptyValidation),
     })
-    const repository = new ProfileTingkatanRepository()
+    const { repository } = this
     this.saved = new SavedOnce<Sarana, number>(oldData?.id, {
       create: (sarana) => repository.saveSarana(idSekolah, sarana),
       edit: (id, sarana) => repository.editSarana(idSekolah, { ...sarana, id }),
-      async findAll(sarana) {
-        const { sekolah_sekolah_sarpas: all } = await repository.getProfileOther(idSekolah)
+      wish: ({ sarpras }) => sarpras,
+      findAll: async (sarana) => {
+        const all = await this.loadAll()
         return all.filter((one) => isAsSent(one, sarana)).map(({ id }) => id)
       },
     })
@@ -38,8 +40,20 @@ export class SaranaController {
   }
 
   saveSarana() {
-    const { form, saved } = this
+    const { form, oldData } = this
     if (!isComplete(form)) return
-    return Controllers.find(ProfileTingkatanController, this.idSekolah).save(form, () => saved.save(form.values))
+    const send = async () => {
+      if (oldData) await form.renew(this.load)
+      return this.saved.save(form.values)
+    }
+    return Controllers.find(ProfileTingkatanController, this.idSekolah).save(form, send, () => this.saved.told())
+  }
+
+  private async loadAll() {
+    return (await this.repository.getProfileOther(this.idSekolah)).sekolah_sekolah_sarpas
+  }
+  private async load() {
+    const now = (await this.loadAll()).find(({ id }) => id === this.oldData?.id)
+    if (now) this.form.fill(now)
   }
 }

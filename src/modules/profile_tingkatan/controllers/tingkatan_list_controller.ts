@@ -1,5 +1,6 @@
 import { GugusType } from '@/constants/type/gugus_type'
 import { type ChosenRegions, RegionChoice, regionIds } from '@/controllers/region_choice'
+import { session } from '@/controllers/user_controller'
 import { type Level, TingkatanListRepository } from '@/services/repository/tingkatan_list_repository'
 import { Filter } from '@/state/filter'
 import { Form } from '@/state/form'
@@ -23,7 +24,12 @@ export class TingkatanListController {
 
   constructor(readonly type: ListedType) {
     const depth = depths[type]
-    this.regions = new RegionChoice({ depth, own: depth && 'start', labels: { kwarran: 'Kecamatan' } })
+    const isNational = session().roleNames.some((role) => role.includes('nasional'))
+    this.regions = new RegionChoice({
+      depth,
+      own: depth && !isNational ? 'start' : undefined,
+      labels: { kwarran: 'Kecamatan' },
+    })
     this.filter = new Filter(new Form(this.regions.fields), this.list.renew)
   }
 

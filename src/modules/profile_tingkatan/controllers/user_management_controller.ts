@@ -1,6 +1,7 @@
 import type { AnyForm } from '@/state/form'
 import { PagedList, type PageQuery } from '@/state/paged_list'
-import { runAction } from '@/state/run_action'
+import { type Action, runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import type { PeriodeModel } from '../models/periode_model'
 import type { SusunanPengurus } from '../models/susunan_pengurus'
@@ -22,12 +23,13 @@ export class UserManagementController {
   }
 
   /** Leaves the form once the board below shows what it has changed. */
-  save(form: AnyForm, send: () => Promise<unknown>) {
+  save(form: AnyForm, send: () => Promise<unknown>, success: Action<unknown>['success']) {
     return runAction({
       form,
       run: send,
       reload: this.listSusunanPengurus.reload,
       after: Nav.back,
+      success,
       failure: 'Terjadi kesalahan. Silakan coba lagi',
     })
   }
@@ -35,6 +37,7 @@ export class UserManagementController {
   deleteSusunanPengurus(pengurus: SusunanPengurus) {
     const { id, nama, jabatan } = pengurus
     return runAction({
+      about: rowIn(this.listSusunanPengurus, pengurus),
       confirm: { title: `Hapus ${nama} sebagai ${jabatan}?`, isRed: true },
       run: () => this.repository.deleteSusunanPengurus(this.id, id),
       after: () => this.listSusunanPengurus.remove(pengurus),

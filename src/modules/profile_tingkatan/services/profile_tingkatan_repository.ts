@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import type { Values } from '@/services/repository/request'
-import { orNothing } from '@/services/repository/unanswered'
+import { orNothing, orRepeat } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { record, text } from '@/state/record'
 import { HeaderModel } from '../models/header_model'
@@ -32,7 +32,7 @@ export class ProfileTingkatanRepository extends Repository {
     this.write('post', `tingkatan/profile/id/${id}`, { sekolah_id: id, ...values })
 
   saveStrukturOrganisasi = (id: string, [file]: PickedFile[]) =>
-    this.write('post', `tingkatan/struktur-organisasi/id/${id}`, { file })
+    this.write('post', `tingkatan/struktur-organisasi/id/${id}`, { file }).catch(orRepeat)
   /** Takes away the newest picture. */
   deleteStrukturOrganisasi = (id: string) => this.write('delete', `tingkatan/struktur-organisasi/id/${id}`)
 

@@ -5,8 +5,8 @@ import { LeaveGuard } from '@/components/frame/leave_guard'
 import { Page, PageBody } from '@/components/frame/page'
 import { PictureHeading } from '@/components/frame/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { useBeginning } from '@/utils/beginning'
 import type { SetUpController } from '../controllers/set_up_controller'
-import { useBeginning } from './beginning'
 
 type Props = { c: SetUpController; text: string; children: ReactNode }
 

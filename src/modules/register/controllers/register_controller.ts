@@ -10,7 +10,7 @@ import { vibrateError } from '@/platform/haptics'
 import { chooseImages } from '@/platform/picking'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { RequestError } from '@/services/repository/request'
-import { isRefusal, isUnanswered } from '@/services/repository/unanswered'
+import { isRefusal, isUndecided } from '@/services/repository/unanswered'
 import { Field } from '@/state/form'
 import { DateHelper } from '@/utils/date_helper'
 import { camelcaseTitle } from '@/utils/extention_utils'
@@ -71,7 +71,7 @@ export class RegisterController {
     try {
       await LoadingUtils.during(() => this.authRepository.validateRegister(`${member?.id ?? ''}`, birthDate))
     } catch (error) {
-      if (isUnanswered(error)) return showNoConnectionDialog()
+      if (isUndecided(error)) return showNoConnectionDialog(error)
       vibrateError()
       return this.showFailure('Verifikasi Gagal', 'Data yang Anda masukkan tidak sesuai, mohon coba lagi.')
     }
@@ -93,13 +93,13 @@ export class RegisterController {
     const { uid, email } = account
     const memberId = `${this.anggotaVantrel?.id}`
     const found = await this.authRepository.findAccount(uid)
-    const isOurs =
-      found?.id === memberId && (found.is_login_tipe === 'parent') === this.isParent && Preferences.isBegun(uid)
+    // The back end may learn only from the set-up that it is a parent's.
+    const isOurs = found?.id === memberId && Preferences.getBegun(uid) === this.typeUser
     if (found && !isOurs) throw new CloudError('email-already-in-use')
     if (!found) {
-      Preferences.addBegun(uid, true)
+      Preferences.addBegun(uid, this.typeUser)
       await this.authRepository.registerV3(uid, memberId, email).catch((error) => {
-        if (isRefusal(error)) Preferences.addBegun(uid, false)
+        if (isRefusal(error)) Preferences.addBegun(uid)
         throw error
       })
     }
@@ -127,7 +127,7 @@ export class RegisterController {
   }
 
   private async explainEmail(error: unknown) {
-    if (isUnanswered(error)) return showNoConnectionDialog()
+    if (isUndecided(error)) return showNoConnectionDialog(error)
     if (error instanceof RequestError) MessageUtils.general(error.message)
     const image = DirectoryAsset.infoYellow
     return error instanceof CloudError && error.code === 'email-already-in-use'
@@ -153,9 +153,9 @@ const showErrorDialog = (title: string, subTitle: string) =>
   showFailureDialog(title, { subTitle, question: 'Ada kendala saat pindai KTA?', onHelp: openHelpChat })
 
 async function explainCard(error: unknown) {
-  if (!isUnanswered(error)) {
+  if (!isUndecided(error)) {
     await showErrorDialog('Kode QR Tidak valid', 'Kode QR pada KTA tidak valid atau bukan Kode QR pada KTA Nasional')
-  } else if (await showNoConnectionDialog()) {
+  } else if (await showNoConnectionDialog(error)) {
     Nav.backTo('/register-choose-role')
   }
 }

@@ -70,12 +70,15 @@ export class SetUpController {
     const { account } = this
     if (!account) return
     try {
-      await LoadingUtils.during(async () => {
-        await account.changePassword(password).catch(orSignInAgain(failure))
-        await send(account)
-        Preferences.addBegun(account.uid, false)
-        await enterApp(await identify(account))
-      })
+      await LoadingUtils.during(
+        async () => {
+          await account.changePassword(password).catch(orSignInAgain(failure))
+          await send(account)
+          Preferences.addBegun(account.uid)
+          await enterApp(await identify(account))
+        },
+        { isSending: true },
+      )
     } catch (error) {
       if (!isTooOld(error)) return MessageUtils.general((error as Error).message)
       if (await this.signInAgain(account)) await this.save(password, failure, send)

@@ -5,8 +5,8 @@ import { Page, PageBody } from '@/components/frame/page'
 import { PictureHeading } from '@/components/frame/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { useController } from '@/state/registry'
+import { useBeginning } from '@/utils/beginning'
 import { camelcaseTitle } from '@/utils/extention_utils'
-import { useBeginning } from '../components/beginning'
 import { RegisterController } from '../controllers/register_controller'
 
 export default observer(function BirthDatePage() {

@@ -5,9 +5,9 @@ import { Page, PageBody } from '@/components/frame/page'
 import { PictureHeading } from '@/components/frame/picture_heading'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { useController } from '@/state/registry'
+import { useBeginning } from '@/utils/beginning'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
-import { useBeginning } from '../components/beginning'
 import { RegisterController } from '../controllers/register_controller'
 
 /** The member of this card has an account already. */

@@ -3,8 +3,8 @@ import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page } from '@/components/frame/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
 import { Controllers } from '@/state/registry'
+import { useBeginning } from '@/utils/beginning'
 import { openHelpChat } from '@/utils/help_chat'
-import { useBeginning } from '../components/beginning'
 import { RegisterController } from '../controllers/register_controller'
 
 export default observer(function ScanKtaPage() {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -20,7 +21,7 @@ export const ItemRekomandasiSoal = observer(function ItemRekomandasiSoal({ item,
   const styles = useStyles()
   const { kategori, golongan, created_at, total_point_accepted, rekomendasi_soal_count } = item
   return (
-    <View style={styles.card}>
+    <CardRow style={styles.card}>
       <CustomOnTap onTap={() => Nav.to('/detail-soal-page', item.id)} style={styles.lines}>
         {kategori && <AppText variant="headlineMedium">{kategori.description}</AppText>}
         {golongan && <AppText color="inverseSurface">{`${golongan.name}   •   ${getPostTime2(created_at)}`}</AppText>}
@@ -36,19 +37,12 @@ export const ItemRekomandasiSoal = observer(function ItemRekomandasiSoal({ item,
           <EditDeleteOption {...actions} />
         </View>
       )}
-    </View>
+    </CardRow>
   )
 })
 
-const useStyles = themed((colors) => ({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
+const useStyles = themed(() => ({
+  card: { gap: 0, padding: 0 },
   lines: { flex: 1, gap: Sizes.size6, padding: Sizes.size16 },
   options: { paddingRight: Sizes.size12 },
   labels: { flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size8 },

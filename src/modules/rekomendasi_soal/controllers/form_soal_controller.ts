@@ -4,12 +4,13 @@ import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
+import { refreshShown } from '@/state/shown'
 import { momentOf } from '@/utils/date_helper'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
+import { holds } from '@/utils/permissions_utils'
 import type { ItemRekomendasiSoalModel, RekomendasiSoal } from '../models/item_rekomendasi_soal_model'
 import { RekomendasiSoalRepository, type WrittenSoal } from '../services/rekomendasi_soal_repository'
-import { reloadSoal } from './soal_controller'
 
 type Choice = { id: string; name?: string }
 /** A question with its answer. The number tells it from the others while both are empty. */
@@ -36,21 +37,22 @@ export class FormSoalController {
     soal: new Field<Pair[]>('Soal', []),
   })
   /** Holds the form back until it has what was proposed. */
-  readonly isi = new Remote(() => this.setValue())
-  private numbers = 0
+  readonly isi = new Remote(() => this.setValue(), { isOnce: true })
   private readonly saved
 
   constructor(private readonly id?: string) {
     const { saveRekomendasiSoal, editRekomendasiSoal, getRekomendasiSoal } = this.repository
     this.saved = new SavedOnce<WrittenSoal, string>(undefined, {
       create: saveRekomendasiSoal,
-      edit: editRekomendasiSoal,
-      async find({ soal }, since) {
-        const newest = await getRekomendasiSoal({ page: 1, limit: 10, keyword: '' })
+      // Whoever may only propose finds the first one as it was sent.
+      edit: holds('update-game-rekomendasi-soal') ? editRekomendasiSoal : undefined,
+      wish: ({ kuis, soal }) => [kuis, soal[0]?.pernyataan_soal],
+      async findNew({ soal }, since) {
+        const own = await allPages(getRekomendasiSoal)
         const isIt = ({ rekomendasi_soal, created_at = '' }: ItemRekomendasiSoalModel) =>
           momentOf(created_at) >= since &&
           rekomendasi_soal[0]?.pernyataan_soal.trim() === soal[0]?.pernyataan_soal.trim()
-        return newest.find(isIt)?._id
+        return own.filter(isIt).map(({ _id }) => _id)
       },
     })
   }
@@ -63,7 +65,7 @@ export class FormSoalController {
 
   addSoal(soal: RekomendasiSoal = { pernyataan_soal: '', jawaban_soal: '' }) {
     const { soal: field } = this.form.fields
-    const id = ++this.numbers
+    const id = Math.max(0, ...field.value.map((pair) => pair.id)) + 1
     const place = () => field.value.findIndex((pair) => pair.id === id) + 1
     const inPlace = (what: string) => (value: string) => (value.trim() ? undefined : `${what} ke ${place()} kosong`)
     const form = new Form<RekomendasiSoal>({
@@ -77,6 +79,7 @@ export class FormSoalController {
   async removeSoal(pair: Pair) {
     if (!isBlank(pair) && !(await DialogUtils.showConfirmDialog({ title: 'Hapus soal ini?', isRed: true }))) return
     const { soal } = this.form.fields
+    pair.form.keep()
     soal.set(soal.value.filter(({ id }) => id !== pair.id))
   }
 
@@ -84,10 +87,10 @@ export class FormSoalController {
     return runAction({
       form: [this.form, ...this.form.fields.soal.value.map(({ form }) => form)],
       permission: this.id ? 'update-game-rekomendasi-soal' : undefined,
-      run: () => this.send().finally(reloadSoal),
+      run: () => this.send().finally(() => void refreshShown()),
       after: Nav.back,
       // The page below may show the accepted ones, where this is not to be seen.
-      success: 'Soal berhasil disimpan',
+      success: () => this.saved.told('Soal berhasil disimpan'),
     })
   }
 
@@ -122,8 +125,10 @@ export class FormSoalController {
       kuis: game_header && { id: game_header.id, name: game_header.title },
       tingkatan: tingkatan_id ? { id: tingkatan_id, name: golongan?.name } : undefined,
     })
-    for (const soal of rekomendasi_soal) this.addSoal(soal)
-    this.form.keep()
+    const { soal } = this.form.fields
+    if (soal.isChanged) return item
+    for (const one of rekomendasi_soal) this.addSoal(one)
+    soal.keep()
     return item
   }
 }

@@ -16,13 +16,20 @@ export class SoalController {
     return runAction({
       confirm: { title: 'Hapus rekomendasi soal ini?', isRed: true },
       run: () => this.repository.deleteRekomendasiSoal(item.id),
-      after: () => this.soal.remove(item),
+      after: () => {
+        // What was taken stands in both lists, and counts.
+        for (const list of [this.soal, this.diterima]) list.remove(item)
+        this.points.reload()
+      },
       success: 'Berhasil hapus soal',
       failure: 'Gagal hapus soal',
     })
   }
 }
 
-export function reloadSoal() {
-  if (Controllers.isRegistered(SoalController)) Controllers.find(SoalController).soal.reload()
+/** As one of the lists shows it. */
+export function listedSoal(id: string) {
+  if (!Controllers.isRegistered(SoalController)) return undefined
+  const { soal, diterima } = Controllers.find(SoalController)
+  return [...soal.rows, ...diterima.rows].find((item) => item.id === id)
 }

@@ -1,5 +1,6 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
+import { orRepeat } from '@/services/repository/unanswered'
 import { allPages, type PageQuery } from '@/state/paged_list'
 import { record, textForm } from '@/state/record'
 import { ItemRekomendasiSoalModel, type RekomendasiSoal } from '../models/item_rekomendasi_soal_model'
@@ -29,16 +30,22 @@ export class RekomendasiSoalRepository extends Repository {
 
   /** None comes alone. */
   async findRekomendasiSoal(id: string) {
+    const found: ItemRekomendasiSoalModel[] = []
     for (const load of [this.getRekomendasiSoal, this.getRekomendasiSoalAccepted]) {
-      const found = (await allPages(load)).find((item) => item.id === id)
-      if (found) return found
+      await allPages(async (query) => {
+        const rows = await load(query)
+        found.push(...rows.filter((item) => item.id === id))
+        // Nothing behind it is asked for.
+        return found.length ? [] : rows
+      })
+      if (found[0]) return found[0]
     }
     throw new Error('Rekomendasi soal tidak ditemukan')
   }
 
   saveRekomendasiSoal = (soal: WrittenSoal) => this.submit('post', 'game/rekomendasi-soal/submit', bodyOf(soal), 'Json')
   editRekomendasiSoal = (id: string, soal: WrittenSoal) =>
-    this.submit('post', `game/rekomendasi-soal/update/${encodeURIComponent(id)}`, bodyOf(soal), 'Json')
+    this.submit('post', `game/rekomendasi-soal/update/${encodeURIComponent(id)}`, bodyOf(soal), 'Json').catch(orRepeat)
   deleteRekomendasiSoal = (id: string) =>
     this.submit('delete', `game/rekomendasi-soal/delete/${encodeURIComponent(id)}`)
 }

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { FormField } from '@/components/forms/form_field'
@@ -8,8 +9,6 @@ import { Card } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
-import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
 import { themed } from '@/utils/theme'
 import { FormSoalController, type Pair } from '../controllers/form_soal_controller'
@@ -30,9 +29,10 @@ export default observer(function FormBuatSoalPage({ arg: id }: { arg?: string })
             <>
               <CustomDropdownSimple field={kategori} items={c.kategori} onChanged={c.chooseKategori} />
               <RemoteView isPart data={c.kuis}>
-                {(kuis) =>
-                  kuis.length || edited ? <Questions c={c} /> : <AppText>Kategori soal tidak ditemukan</AppText>
-                }
+                {(kuis) => {
+                  if (kuis.length || edited) return <Questions c={c} />
+                  return kategori.value && <AppText>Kategori soal tidak ditemukan</AppText>
+                }}
               </RemoteView>
             </>
           )}
@@ -73,9 +73,7 @@ function QuestionCard({ pair: { form }, number, onRemove }: { pair: Pair; number
     <Card>
       <View style={styles.heading}>
         <AppText variant="headlineMedium" style={styles.title}>{`Soal nomor ${number}`}</AppText>
-        <CustomOnTap aria-label={`Hapus soal nomor ${number}`} onTap={onRemove} style={styles.remove}>
-          <Icon name="trash" color="error" />
-        </CustomOnTap>
+        <IconButton icon="trash" color="error" label={`Hapus soal nomor ${number}`} onTap={onRemove} />
       </View>
       <CustomTextField multiline field={pernyataan_soal} hint="Masukkan pertanyaan" />
       <CustomTextField field={jawaban_soal} hint="Masukkan jawaban untuk pertanyaan tadi" />
@@ -87,5 +85,4 @@ const useStyles = themed(() => ({
   add: { alignItems: 'flex-end' },
   heading: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
-  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }))

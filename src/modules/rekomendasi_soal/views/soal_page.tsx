@@ -1,8 +1,8 @@
+import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { Page } from '@/components/frame/page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { PagedListView } from '@/components/lists/paged_list_view'
-import { GameBar } from '@/modules/game/components/game_heading'
 import { HeaderProfileGame } from '@/modules/game/components/header_profile_game'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
@@ -16,7 +16,7 @@ export default function SoalPage() {
   const { points } = useController(SoalController)
   return (
     <Page
-      appBar={<GameBar title="Rekomendasi Soal" />}
+      appBar={<BottomlessAppBar isFilled title="Rekomendasi Soal" />}
       floating={
         <FloatingButton label="Buat Soal" icon="plus" onPressed={() => Nav.to('/form-soal-rekomendasi-page')} />
       }

@@ -2,17 +2,21 @@ import type { Suggestion } from '@/components/forms/custom_text_field_suggestion
 import { ConfigApps } from '@/config/config_apps'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
+import { isSamePerson } from '@/members/components/same_person'
 import { type HeldFile, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { Field, Form, needed } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { nameOf } from '@/utils/file_names'
+import { asSearched } from '@/utils/input_formatters'
 import { Nav } from '@/utils/navigation'
+import { sorry } from '@/utils/sorry'
 import { bases } from '../models/saka_sako_model'
 import { SakaSakoRepository } from '../services/saka_sako_repository'
-import { failedToWrite, reloadSakaSako } from './manage_saka_sako_controller'
+import { reloadSakaSako } from './manage_saka_sako_controller'
 
 const nameTaken = {
   message: 'Nama SAKA/SAKO telah digunakan',
@@ -40,22 +44,27 @@ function headquartersOfManager() {
 export class AddSakaSakoController {
   private readonly repository = new SakaSakoRepository()
   private members?: Promise<NameIdModel[]> = undefined
+  /** Whom the stored photo shows. */
+  private pictured = ''
   readonly unit = new Remote(() => this.load())
   readonly headquarters: Field<string>
-  readonly form = new Form({
-    basis: new Field<{ id: string; name: string } | undefined>(
-      'SAKA / SAKO',
-      undefined,
-      needed('Pilih basis terlebih dahulu'),
-    ),
-    nama: new Field('Nama Basis', ''),
-    kode: new Field('Kode SAKA / SAKO', ''),
-    ketua: new Field('Ketua SAKA / SAKO', ''),
-    nomorSk: new Field('SK Pengurus SAKA / SAKO', '', needed('SK Pengurus tidak boleh kosong')),
-    alamat: new Field('Alamat SAKA / SAKO', '', needed('Alamat tidak boleh kosong')),
-    sk: new Field<HeldFile[]>('File SK', [], needed('Pilih file SK terlebih dahulu')),
-    foto: new Field<HeldFile[]>('Foto Ketua SAKA / SAKO', [], needed('Pilih Foto Ketua terlebih dahulu')),
-  })
+  readonly form = new Form(
+    {
+      basis: new Field<{ id: string; name: string } | undefined>(
+        'SAKA / SAKO',
+        undefined,
+        needed('Pilih basis terlebih dahulu'),
+      ),
+      nama: new Field('Nama Basis', ''),
+      kode: new Field('Kode SAKA / SAKO', ''),
+      ketua: new Field('Ketua SAKA / SAKO', ''),
+      nomorSk: new Field('SK Pengurus SAKA / SAKO', '', needed('SK Pengurus tidak boleh kosong')),
+      alamat: new Field('Alamat SAKA / SAKO', '', needed('Alamat tidak boleh kosong')),
+      sk: new Field<HeldFile[]>('File SK', [], needed('Pilih file SK terlebih dahulu')),
+      foto: new Field<HeldFile[]>('Foto Ketua SAKA / SAKO', [], needed('Pilih Foto Ketua terlebih dahulu')),
+    },
+    { together: [['ketua', 'foto']] },
+  )
 
   private readonly saved
 
@@ -67,7 +76,7 @@ export class AddSakaSakoController {
       create,
       edit,
       async findAll({ nama, kode, alamat }) {
-        const found = await getListManageSakaSako('', { page: 1, limit: SUGGESTED, keyword: nama.trim() })
+        const found = await allPages((query) => getListManageSakaSako('', query), nama.trim())
         return found.filter((unit) => isAsSent(unit, { name: nama, kode, alamat })).map(({ id }) => id)
       },
     })
@@ -81,9 +90,9 @@ export class AddSakaSakoController {
   async suggest(text: string) {
     const { user } = session()
     this.members ??= this.repository.getNamaRef(user?.is_admin ? ConfigApps.dolvekId : `${user?.hak_edit_id_sekolah}`)
-    const wanted = text.toLowerCase()
+    const wanted = asSearched(text)
     try {
-      return (await this.members).filter(({ name = '' }) => name.toLowerCase().includes(wanted)).slice(0, SUGGESTED)
+      return (await this.members).filter(({ name = '' }) => asSearched(name).includes(wanted)).slice(0, SUGGESTED)
     } catch (error) {
       this.members = undefined
       throw error
@@ -94,10 +103,12 @@ export class AddSakaSakoController {
   chooseKetua({ name = '', photo_profile }: Suggestion) {
     const { ketua, foto } = this.form.fields
     ketua.set(name)
+    this.pictured = name
     foto.reset(photo_profile ? [{ file: photo_profile }] : foto.value.filter(isPicked))
   }
 
-  onSaveSakaSako() {
+  async onSaveSakaSako() {
+    if (!this.form.isValid() || !(await this.isPhotoSure())) return
     const { question, success } = texts[this.isEdit ? 'edit' : 'create']
     return runAction({
       form: this.form,
@@ -105,11 +116,23 @@ export class AddSakaSakoController {
       run: () => this.send().finally(reloadSakaSako),
       after: Nav.back,
       success: { message: success, image: DirectoryAsset.infoSuccess },
-      failure: ({ message }) => (message.includes('isian tidak valid') ? nameTaken : failedToWrite),
+      failure: (error) => (error.message.includes('isian tidak valid') ? nameTaken : sorry(error)),
     })
   }
 
-  private send() {
+  /** Another chairman does not get the photo of the one before. */
+  private async isPhotoSure() {
+    const { ketua, foto } = this.form.fields
+    if (foto.value.every(isPicked)) return true
+    const isSame = await isSamePerson(ketua.value, this.pictured)
+    if (isSame === undefined) return false
+    if (isSame) this.pictured = ketua.value
+    else foto.empty()
+    return this.form.isValid()
+  }
+
+  private async send() {
+    if (this.isEdit) await this.form.renew(this.load)
     const { basis, nomorSk, sk, foto, ...texts } = this.form.values
     const [decree] = sk
     const [photo] = foto
@@ -127,6 +150,7 @@ export class AddSakaSakoController {
   private async load() {
     const unit = await this.repository.getDetailSakaSako(this.id as number)
     const { name, kode, ketua, alamat, nomor_sk_pengurus, basis, foto_ketua, doc_sk_url, doc_name } = unit
+    if (!this.pictured || !this.form.isMeant('ketua')) this.pictured = ketua
     this.form.fill({
       nama: name,
       kode,

@@ -3,16 +3,11 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { PagedList } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
-import type { InfoOptions } from '@/utils/dialog_utils'
+import { rowIn } from '@/state/seen'
+import { sorry } from '@/utils/sorry'
 import { type Basis, bases, type SakaSakoModel } from '../models/saka_sako_model'
 import { SakaSakoRepository } from '../services/saka_sako_repository'
 import { SakaSakoController } from './saka_sako_controller'
-
-export const failedToWrite: InfoOptions = {
-  message: 'Mohon maaf',
-  subTitle: 'Terjadi gangguan jaringan, coba lagi beberapa saat.',
-  image: DirectoryAsset.closeBulk,
-}
 
 export const basisOptions: DropdownOptionItem[] = [
   { text: 'Semua', code: '' },
@@ -32,12 +27,13 @@ export class ManageSakaSakoController {
     this.list.renew()
   }
 
-  onDeleteSakaSako({ id }: SakaSakoModel) {
+  onDeleteSakaSako(unit: SakaSakoModel) {
     return runAction({
+      about: rowIn(this.list, unit),
       confirm: { title: 'Apakah yakin ingin menghapus SAKA/SAKO ini?', textButtonCancel: 'Batal' },
-      run: () => this.repository.deleteSakaSako(id).finally(reloadSakaSako),
+      run: () => this.repository.deleteSakaSako(unit.id).finally(reloadSakaSako),
       success: { message: 'Berhasil menghapus SAKA/SAKO', image: DirectoryAsset.infoSuccess },
-      failure: failedToWrite,
+      failure: sorry,
     })
   }
 }

@@ -1,6 +1,7 @@
 import { RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import type { TingkatanListModel } from '@/models/tingkatan_list_model'
+import { levels } from '@/services/repository/tingkatan_list_repository'
 import { Filter } from '@/state/filter'
 import { Field, Form, optional } from '@/state/form'
 import { PagedTabs } from '@/state/paged_tabs'
@@ -47,7 +48,7 @@ export class SakaSakoController {
 }
 
 function areaForm({ fields: { kwarda, kwarcab } }: RegionChoice) {
-  const hasLevel = !!session().user?.hak_edit_tingkatan
+  const hasLevel = levels.some((level) => level === session().user?.hak_edit_tingkatan)
   const own = hasLevel && kwarcab.value ? 'kwarcab' : hasLevel && kwarda.value ? 'kwarda' : 'nasional'
   return new Form({ level: new Field('Kwartir', own, optional), kwarda, kwarcab })
 }

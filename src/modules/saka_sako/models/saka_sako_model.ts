@@ -1,4 +1,4 @@
-import { type RecordOf, record, required, text, whole } from '@/state/record'
+import { custom, type RecordOf, record, required, text, whole } from '@/state/record'
 
 /** The two kinds of specialised units. */
 export const bases = [
@@ -13,7 +13,7 @@ export const SakaSakoModel = record({
   sekolah_id: whole(),
   tingkatan: text(''),
   name: text(''),
-  basis: text(''),
+  basis: custom((value) => `${value ?? ''}`.toLowerCase()),
   kode: text(''),
   ketua: text(''),
   nomor_sk_pengurus: text(''),

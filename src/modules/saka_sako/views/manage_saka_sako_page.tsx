@@ -25,7 +25,7 @@ export default function ManageSakaSakoPage() {
 
 const ManageSakaSako = observer(function ManageSakaSako() {
   const c = useController(ManageSakaSakoController)
-  const { list } = c
+  const { list, basis } = c
   return (
     <Page
       title={TITLE}
@@ -45,12 +45,12 @@ const ManageSakaSako = observer(function ManageSakaSako() {
             <CustomDropdownOption
               label="Saring"
               items={basisOptions}
-              value={c.basis}
-              onChanged={(basis) => {
+              value={basis}
+              onChanged={(chosen) => {
                 finish()
-                c.choose(basis)
+                c.choose(chosen)
               }}
-              trigger={<Icon name="filter" size={Sizes.size20} color={c.basis?.code ? 'primary' : undefined} />}
+              trigger={<Icon name="filter" size={Sizes.size20} color={basis?.code ? 'primary' : undefined} />}
             />
           )}
         />

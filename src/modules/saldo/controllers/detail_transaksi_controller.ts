@@ -3,19 +3,18 @@ import { Remote } from '@/state/remote'
 import { refreshShown } from '@/state/shown'
 
 export class DetailTransaksiController {
-  readonly transaksi = new Remote(() => this.getDataTransaksi())
+  readonly transaksi = new Remote(() => new RiwayatRepository().getDetailById(this.id))
 
   constructor(private readonly id: string) {}
 
-  /** Only the back end knows whether it was paid. */
-  askAgain() {
-    if (this.transaksi.value?.status === 'pending') this.transaksi.reload()
+  private get isPending() {
+    return this.transaksi.value?.status === 'pending'
   }
 
-  private async getDataTransaksi() {
-    const before = this.transaksi.value?.status
-    const deposit = await new RiwayatRepository().getDetailById(this.id)
-    if (before === 'pending' && deposit.status !== before) refreshShown()
-    return deposit
+  /** Only the back end knows whether it was paid. That shows in the balance and in the history, too. */
+  async askAgain() {
+    if (!this.isPending) return
+    await this.transaksi.reload()
+    if (!this.isPending) refreshShown()
   }
 }

@@ -6,6 +6,7 @@ import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
 import { Validator } from '@/utils/validator'
+import { keepDeposit } from './payment_controller'
 
 export const listNominal = [10_000, 20_000, 50_000, 100_000, 200_000, 500_000]
 const LEAST = 10_000
@@ -52,13 +53,16 @@ export class TopUpController {
   /** Whoever tries an amount again, after a lost answer, gets the deposit that was made, unless it is over by now. */
   private deposit(nominal: number) {
     const saved = new SavedOnce<Deposit, string, { id: string }>(undefined, {
-      create: ({ noTransaksi }) => this.repository.postTopUp(nominal, noTransaksi),
+      create: async ({ noTransaksi }) => keepDeposit(await this.repository.postTopUp(nominal, noTransaksi)),
       idOf: ({ id }) => id,
-      async find({ noTransaksi }) {
+      async findNew({ noTransaksi }) {
         const all = await new RiwayatRepository().getListData()
-        return all.find(({ no_transaksi, status }) => no_transaksi === noTransaksi && status === 'pending')?.id
+        return all
+          .filter(({ no_transaksi, status }) => no_transaksi === noTransaksi && status === 'pending')
+          .map((deposit) => keepDeposit(deposit).id)
       },
       keptAs: `deposit.${nominal}`,
+      isOfAccount: true,
     })
     return saved.save({ noTransaksi: dayjs().format('YYYYMMDDHHmmss') })
   }

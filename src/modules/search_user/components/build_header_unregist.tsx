@@ -52,7 +52,7 @@ function boardOf({ tingkatan, is_pengurus, sekolah, ...above }: NewAbsensiModel)
 
 const useStyles = themed(() => ({
   header: { gap: Sizes.size4 },
-  picture: { height: Sizes.size120, overflow: 'hidden', borderRadius: 12 },
+  picture: { height: Sizes.size120, overflow: 'hidden', borderRadius: Sizes.radiusLarge },
   photo: { alignSelf: 'flex-start', marginTop: -Sizes.size44, marginLeft: '5%' },
   board: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size6, paddingTop: Sizes.size4 },
   name: { flexShrink: 1 },

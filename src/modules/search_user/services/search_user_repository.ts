@@ -1,13 +1,7 @@
 import { NewAbsensiModel } from '@/modules/absensi/models/new_absensi_model'
 import { Repository } from '@/services/repository/repository'
-import { RequestError } from '@/services/repository/request'
+import { orNobody } from '@/services/repository/unanswered'
 import { record, text } from '@/state/record'
-
-/** A refusal means that nobody is known by this number. A back end in trouble has not looked. */
-const orNobody = (error: unknown) => {
-  if (error instanceof RequestError && error.status && error.status < 500) return undefined
-  throw error
-}
 
 const Account = record({ userId: text('') })
 

@@ -58,7 +58,7 @@ export const ItemBerandaSfh = observer(function ItemBerandaSfh({ kursus }: { kur
 
 const useStyles = themed(() => ({
   row: { width: '100%', flexDirection: 'row', gap: Sizes.size12 },
-  picture: { width: Sizes.size90, height: Sizes.size90, overflow: 'hidden', borderRadius: 12 },
+  picture: { width: Sizes.size90, height: Sizes.size90, overflow: 'hidden', borderRadius: Sizes.radiusLarge },
   text: { flex: 1, justifyContent: 'space-between', gap: Sizes.size8 },
   facts: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   label: { flex: 1 },

@@ -38,10 +38,10 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size8,
     padding: Sizes.size12,
     borderWidth: 1,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.onBackground,
   },
-  picture: { height: Sizes.size110, overflow: 'hidden', borderRadius: 8 },
+  picture: { height: Sizes.size110, overflow: 'hidden', borderRadius: Sizes.radiusSmall },
   name: { flexGrow: 1 },
 }))

@@ -10,6 +10,7 @@ import { themed } from '@/utils/theme'
 
 type Props<T extends { id: number }> = Pick<ComponentProps<typeof CustomSearch>, 'onFilter' | 'isFiltered'> & {
   title: string
+  isPersonal?: boolean
   list: PagedList<T>
   row: (item: T) => ReactElement
   empty: string
@@ -17,9 +18,9 @@ type Props<T extends { id: number }> = Pick<ComponentProps<typeof CustomSearch>,
 
 /** A page with a list and the search in it. */
 export const SearchedList = observer(function SearchedList<T extends { id: number }>(props: Props<T>) {
-  const { title, list, onFilter, isFiltered, ...rest } = props
+  const { title, isPersonal, list, onFilter, isFiltered, ...rest } = props
   return (
-    <Page title={title}>
+    <Page title={title} isPersonal={isPersonal}>
       <View style={useStyles().search}>
         <CustomSearch initial={list.keyword} onSubmitted={list.search} onFilter={onFilter} isFiltered={isFiltered} />
       </View>

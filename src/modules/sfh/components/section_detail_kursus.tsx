@@ -1,8 +1,8 @@
 import { View } from 'react-native'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { ProgressBar } from '@/components/label/progress_bar'
 import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { Modul } from '../models/kursus_model'
@@ -12,7 +12,7 @@ export function SectionDetailKursus({ modul, onTap }: { modul: Modul; onTap: () 
   const styles = useStyles()
   const { nama, persentasse_modul } = modul
   return (
-    <CustomOnTap aria-label={`${nama || 'Modul'}, ${persentasse_modul}%`} onTap={onTap} style={styles.card}>
+    <CardRow aria-label={`${nama || 'Modul'}, ${persentasse_modul}%`} onTap={onTap}>
       <View style={styles.text}>
         <AppText variant="headlineMedium">{nama || '-'}</AppText>
         <View style={styles.progress}>
@@ -23,7 +23,7 @@ export function SectionDetailKursus({ modul, onTap }: { modul: Modul; onTap: () 
         </View>
       </View>
       <RoundIcon name="next" />
-    </CustomOnTap>
+    </CardRow>
   )
 }
 
@@ -38,16 +38,6 @@ export function RoundIcon({ name, color = 'primary' }: { name: 'next' | 'done'; 
 }
 
 const useStyles = themed((colors) => ({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size16,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
   text: { flex: 1, gap: Sizes.size8 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   bar: { flex: 1 },

@@ -8,17 +8,12 @@ import type { ResponseJawabanModel } from '../models/materi_model'
 import { SfhRepository } from '../services/sfh_repository'
 import { DetailModulController } from './detail_modul_controller'
 
-/** The second tap of a quick double one still meets the arrow, which would pass over what nobody has read. */
-const TWICE = 500
-
 /** Walks through the items of a module, beginning with one of them. */
 export class SubMateriController {
   private readonly sfhRepository = new SfhRepository()
   private readonly modul: DetailModulController
   /** What is chosen in each item that was opened, also in those that were left without sending it. */
   private readonly pilihan = new Map<number, Map<string, string>>()
-  /** For a moment after each step there is no next one. */
-  isStepping = false
 
   constructor(
     private readonly kursusId: number,
@@ -90,10 +85,6 @@ export class SubMateriController {
     if (!next) return
     this.materiId = next.materi.id
     this.subMateriId = next.soal.id
-    this.isStepping = true
-    setTimeout(() => {
-      this.isStepping = false
-    }, TWICE)
     const { kursusId, modulId, materiId, subMateriId } = this
     Nav.showing('/sub-materi-page', { kursusId, modulId, materiId, subMateriId })
   }

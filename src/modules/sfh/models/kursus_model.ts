@@ -32,7 +32,7 @@ export type DetailKursusModel = RecordOf<typeof DetailKursusModel>
 
 /** How far the member has come, and the certificate of those who have passed. */
 export const HasilAkhirModel = record({
-  lulus: required(flag()),
+  lulus: flag(false),
   total_materi: whole(0),
   total_lulus: whole(0),
   sertifikat_url: text(''),

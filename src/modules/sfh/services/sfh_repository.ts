@@ -1,5 +1,6 @@
-import { type ChosenRegions, regionIds } from '@/controllers/region_choice'
+import { bodyIds, type ChosenRegions } from '@/controllers/region_choice'
 import { Repository } from '@/services/repository/repository'
+import { written } from '@/services/repository/request'
 import { orRepeat } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/paged_list'
 import { readOne, UnreadableError } from '@/state/record'
@@ -30,8 +31,8 @@ export class SfhRepository extends Repository {
     this.list('sfh/riwayat-rekap-sfh', SertifikatSfhModel, { sort_by_tanggal: 'desc', page, limit, search })
 
   /** Without a kwarda the other bodies say nothing. */
-  getListAnggota = (id: number, { page, limit, keyword: search }: PageQuery, chosen: ChosenRegions) => {
-    const { kwarda, kwarcab, kwarran, pangkalan } = chosen.kwarda ? regionIds(chosen, 'sekolah_id') : {}
+  getListAnggota = async (id: number, { page, limit, keyword: search }: PageQuery, chosen: ChosenRegions) => {
+    const { kwarda, kwarcab, kwarran, pangkalan } = chosen.kwarda ? await bodyIds(chosen) : {}
     return this.list(`sfh/rekap-sfh/${id}`, RekapAnggotaSfhModel, {
       limit,
       page,
@@ -50,12 +51,17 @@ export class SfhRepository extends Repository {
   /** The verdict stands beside where other answers have their `data`. */
   uploadJawaban = async (materiId: number, jawaban: UploadJawabanModel) => {
     const answer = await this.submit('post', `sfh/next-soal/${materiId}`, jawaban, 'Json').catch(orRepeat)
+    written(answer)
     const verdict = readOne(answer, ResponseJawabanModel.fromJson)
     if (isSoal(verdict.type) && verdict.success === undefined) throw new UnreadableError('success: tidak ada')
     return verdict
   }
 
-  cekKelususan = (id: number) => this.one(`sfh/cek-kelulusan-sfh/${id}`, HasilAkhirModel, { id, limit: 10, page: 1 })
+  /** Where there is none yet, a success says why. */
+  cekKelususan = async (id: number) => {
+    const answer = await this.get(`sfh/cek-kelulusan-sfh/${id}`, { id, limit: 10, page: 1 })
+    return readOne(written(answer), HasilAkhirModel.fromJson)
+  }
   evaluasi = (evaluasi: { kursus_id: number; poin: number; masukan: string }) =>
     this.write('post', 'sfh/beri-masukan-sfh', evaluasi, 'Json').catch(orRepeat)
 }

@@ -5,9 +5,9 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { CustomLabel } from '@/components/label/custom_label'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
-import { FontSize } from '@/utils/sizes'
+import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { SectionDetailKursus } from '../components/section_detail_kursus'
 import { DetailKursusController } from '../controllers/detail_kursus_controller'
@@ -40,6 +40,6 @@ export default function DetailBerandaSfhPage({ arg }: PageProps<'/detail-beranda
 }
 
 const useStyles = themed(() => ({
-  picture: { aspectRatio: 16 / 9, overflow: 'hidden', borderRadius: 12 },
+  picture: { aspectRatio: 16 / 9, overflow: 'hidden', borderRadius: Sizes.radiusLarge },
   name: { fontSize: FontSize.size20, fontWeight: '600' },
 }))

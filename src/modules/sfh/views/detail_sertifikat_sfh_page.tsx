@@ -3,7 +3,7 @@ import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import type { PageProps } from '@/utils/routes'
+import type { PageProps } from '@/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openWebPage } from '@/utils/utility'
@@ -15,7 +15,7 @@ export default function DetailSertifikatSfhPage({ arg }: PageProps<'/detail-sert
   const styles = useStyles()
   const { nama, jumlah_modul, foto, sertifikat_url } = arg
   return (
-    <Page title={nama || '-'}>
+    <Page isPersonal title={nama || '-'}>
       <PageBody>
         <Hasil lulus title="Selamat Anda Lulus" />
         <AppText variant="bodyLarge" style={styles.centred}>

@@ -3,13 +3,13 @@ import { useEffect } from 'react'
 import { ScrollView, View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
+import { IconButton } from '@/components/buttons/icon_button'
+import { CardRow } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { FailedNotice } from '@/components/loading/failed_notice'
-import { Icon } from '@/components/media/icon'
 import { AssetPicture } from '@/components/widgets/asset_picture'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
@@ -24,16 +24,11 @@ const openAll = () => Nav.to('/menu-list-all-kursus-sfh')
 
 /** Where the course on keeping children safe begins. */
 export default observer(function MenuBerandaSfhPage() {
-  const styles = useStyles()
   const c = useController(BerandaSfhControlller)
   return (
     <Page
       title="Safe From Harm"
-      action={
-        <CustomOnTap aria-label="Cari kursus" onTap={openAll} style={styles.search}>
-          <Icon name="search" />
-        </CustomOnTap>
-      }
+      action={<IconButton icon="search" label="Cari kursus" onTap={openAll} />}
       floating={
         session().hasAdminRole && (
           <FloatingButton
@@ -66,7 +61,7 @@ const Header = observer(function Header({ c }: { c: BerandaSfhControlller }) {
   }, [totalSertifikat, listRiwayat])
   return (
     <View style={styles.header}>
-      <View style={styles.banner}>
+      <CardRow>
         <View style={styles.mark}>
           <AssetPicture assetPath={DirectoryAsset.verified} fit="contain" />
         </View>
@@ -74,7 +69,7 @@ const Header = observer(function Header({ c }: { c: BerandaSfhControlller }) {
           {totalSertifikat.value ?? ''} Sertifikat
         </AppText>
         <CustomButtonPrimarySmall label="Sertifikat Saya" onPressed={() => Nav.to('/menu-list-sertifikat-sfh')} />
-      </View>
+      </CardRow>
       {!!listRiwayat.value?.length && (
         <View style={styles.band}>
           <AppText role="heading" variant="headlineLarge" style={styles.inset}>
@@ -103,17 +98,7 @@ const Header = observer(function Header({ c }: { c: BerandaSfhControlller }) {
 })
 
 const useStyles = themed((colors) => ({
-  search: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  header: { gap: Sizes.size16, paddingBottom: Sizes.size12 },
-  banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: colors.outline,
-  },
+  header: { gap: Sizes.size16 },
   mark: { width: Sizes.size24, height: Sizes.size24 },
   grows: { flex: 1 },
   // From edge to edge of the screen.

@@ -1,7 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { askForPosts, exploreTab } from '@/modules/index/tabs'
 import { appInfo } from '@/platform/app_info'
-import { cloud, startCloud } from '@/platform/cloud/cloud'
+import { CloudError, cloud, startCloud } from '@/platform/cloud/cloud'
 import { createChannel } from '@/platform/notifications'
 import { keepLinks } from '@/platform/opened_links'
 import { listenToOtherWindows, startAnew } from '@/platform/other_windows'
@@ -13,11 +13,11 @@ import { Lifetime } from '@/state/lifetime'
 import { Controllers } from '@/state/registry'
 import { prefetchIcons, prefetchPicture } from '@/utils/asset_files'
 import { homes, Nav, type OpenedPage } from '@/utils/navigation'
+import { Pages } from '@/utils/page_table'
 import { Preferences } from '@/utils/preferences'
 import { copyRemoteValues } from '@/utils/remote_config'
-import { routes } from '@/utils/routes'
 import { resumeSession } from '@/utils/sign_in'
-import { pause } from '@/utils/utility'
+import { cprint, pause } from '@/utils/utility'
 
 const SHOWN = 1000
 /** What every start asks for, word for word: the next one sends it before the code is there. */
@@ -46,6 +46,7 @@ export class SplashController {
 
   async start(asked?: OpenedPage) {
     this.error = ''
+    const session = Lifetime.current
     try {
       await startCloud()
       copyRemoteValues()
@@ -56,18 +57,30 @@ export class SplashController {
         if (Preferences.isSessionOf(cloud.user.uid) && maySeePosts()) askForPosts()
       } else prefetchPicture(DirectoryAsset.welcome)
       // Where the session is refused, the way leads to the sign-in from there.
-      const isSignedIn = await Lifetime.current.keep(resumeSession(!asked || homes.includes(asked.name)))
+      const isSignedIn = await session.keep(resumeSession(!asked || homes.includes(asked.name)))
       if (isSignedIn) Preferences.addFirstRequests(maySeePosts() ? [PERSON, POSTS] : [PERSON])
       // Earlier they would hold up the first answers.
       prefetch.font()
-      await pause(SHOWN - sinceStart())
+      await session.keep(pause(SHOWN - sinceStart()))
       Nav.start(isSignedIn ? '/index-page' : '/welcome-page', asked)
       // What people open next brings along the code that many pages share.
-      prefetch.whenIdle(routes[isSignedIn ? '/profile-page' : '/sign-in'].module().start)
+      prefetch.whenIdle(Pages.of(isSignedIn ? '/profile-page' : '/sign-in').module().start)
     } catch (error) {
       // No failure on the way ends a session: the person tries again here, also when code of the app did not arrive.
       const isAnswered = error instanceof RequestError && !isUnanswered(error)
-      this.error = isAnswered ? error.message : 'Tidak ada koneksi internet, silahkan coba lagi'
+      const isUnfinished = error instanceof CloudError && error.code === 'not-set-up'
+      this.error = isAnswered || isUnfinished ? error.message : 'Tidak ada koneksi internet, silahkan coba lagi'
+      this.explain()
+    }
+  }
+
+  /** The back end may rest, or speak with newer versions alone. */
+  private async explain() {
+    try {
+      const { showMaintenance, showUpdateDialog } = await import('@/components/dialogs/service_notices')
+      await Promise.all([showUpdateDialog(), showMaintenance()])
+    } catch (error) {
+      cprint(error, { errorIn: 'explain' })
     }
   }
 }

@@ -4,11 +4,13 @@ import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomDateField } from '@/components/forms/custom_date_field'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { whenOff } from '@/platform/off_button'
 import type { Field } from '@/state/form'
 import type { Remote } from '@/state/remote'
 import { getTimeNow } from '@/utils/clock'
@@ -69,14 +71,14 @@ const Count = observer(function Count({ field }: { field: Field<number> }) {
   const styles = useStyles()
   const { value } = field
   return (
-    <View style={styles.count}>
+    <CardRow>
       <AppText style={styles.grow}>{field.label}</AppText>
       <ButtonCountAction label="-" name="Kurangi" onTap={value > 1 ? () => field.set(value - 1) : undefined} />
       <AppText aria-live="polite" variant="headlineLarge" style={styles.number}>
         {value}
       </AppText>
       <ButtonCountAction label="+" name="Tambah" onTap={value < MOST ? () => field.set(value + 1) : undefined} />
-    </View>
+    </CardRow>
   )
 })
 
@@ -85,6 +87,7 @@ function ButtonCountAction({ label, name, onTap }: { label: string; name: string
   return (
     <CustomOnTap
       role="button"
+      {...whenOff(!onTap)}
       aria-label={name}
       onTap={onTap}
       hitSlop={6}
@@ -98,26 +101,17 @@ function ButtonCountAction({ label, name, onTap }: { label: string; name: string
 }
 
 const useStyles = themed((colors) => ({
-  picture: { height: Sizes.size140, overflow: 'hidden', borderRadius: Sizes.size12 },
+  picture: { height: Sizes.size140, overflow: 'hidden', borderRadius: Sizes.radiusLarge },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   grow: { flex: 1 },
   bold: { fontWeight: '700' },
-  count: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: Sizes.size10,
-    borderColor: colors.surfaceTint,
-  },
   number: { minWidth: Sizes.size24, textAlign: 'center' },
   button: {
     width: Sizes.size36,
     height: Sizes.size36,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: Sizes.size8,
+    borderRadius: Sizes.radiusSmall,
     backgroundColor: colors.primary,
   },
   off: { backgroundColor: colors.outline },

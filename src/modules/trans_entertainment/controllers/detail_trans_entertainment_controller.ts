@@ -3,10 +3,9 @@ import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
-import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
-import type { TicketTransModel, TransLocationModel } from '../models/trans_model'
+import type { MyVoucherModel, TicketTransModel, TransLocationModel } from '../models/trans_model'
 import { type Claim, type ClaimVoucherResponseModel, TransRepository } from '../services/trans_repository'
 import { loadVouchers, ownNta } from './voucher_trans_controller'
 
@@ -28,12 +27,15 @@ export class DetailTransEntertainmentController {
   readonly tickets = new Remote(() => this.getListTicket())
   readonly phone = new Remote(() => this.getPhoneNumber())
   selected?: TicketTransModel = undefined
-  private saved = this.newVoucher()
+  private hasChosen = false
+  private readonly saved
 
   constructor(
     private readonly channel: string,
     private readonly branch: string,
-  ) {}
+  ) {
+    this.saved = this.claims()
+  }
 
   select(ticket: TicketTransModel) {
     if (isAvailable(ticket)) this.selected = ticket
@@ -82,11 +84,7 @@ export class DetailTransEntertainmentController {
         onDone()
         Nav.to('/voucher-trans')
       },
-      success: () => {
-        const { told } = this.saved
-        this.saved = this.newVoucher()
-        return told('Berhasil claim voucher')
-      },
+      success: () => this.saved.close('Berhasil claim voucher'),
     })
   }
 
@@ -97,23 +95,28 @@ export class DetailTransEntertainmentController {
 
   private async getListTicket() {
     const tickets = await this.repository.getListTicket(this.branch)
-    // Later on the member chooses, also none.
-    if (!this.tickets.value) this.selected = tickets.find(isAvailable)
+    const { selected, hasChosen } = this
+    // The first one is chosen once; later on the member chooses, also none.
+    const isWanted = ({ ticketbutton_id }: TicketTransModel) =>
+      selected ? ticketbutton_id === selected.ticketbutton_id : !hasChosen
+    this.selected = tickets.filter(isAvailable).find(isWanted)
+    this.hasChosen = true
     return tickets
   }
 
   /** Whoever claims again, after a lost answer, gets the first voucher, and no second one. */
-  private newVoucher() {
+  private claims() {
     return new SavedOnce<Claim, string, ClaimVoucherResponseModel>(undefined, {
       create: this.repository.onClaimVoucher,
       idOf: ({ salesticket_id }) => salesticket_id,
-      async find({ ticketbutton_id, salesticket_date }, since) {
-        // Once its day is over, the next claim is a new wish.
-        if (salesticket_date < DateHelper.plainServerDate(getTimeNow())) return undefined
-        const all = await loadVouchers()
-        return all.find(
-          (one) => one.ticketbutton_id === ticketbutton_id && !!one.created_date && one.created_date >= since,
-        )?.id
+      wish: ({ ticketbutton_id, salesticket_date }) => [ticketbutton_id, salesticket_date],
+      async findNew({ ticketbutton_id, salesticket_date }, since) {
+        const isIt = ({ created_date, salesticket_date: day, ...one }: MyVoucherModel) =>
+          one.ticketbutton_id === ticketbutton_id &&
+          (!day || DateHelper.plainServerDate(day) === salesticket_date) &&
+          !!created_date &&
+          created_date >= since
+        return (await loadVouchers()).filter(isIt).map(({ id }) => id)
       },
       keptAs: `voucher.${this.branch}`,
     })

@@ -40,6 +40,7 @@ export default observer(function DetailTransEntertainmentPage({ arg }: { arg: { 
     )
   return (
     <Page
+      isPersonal
       title={location?.branchticket_name}
       footer={
         selected &&
@@ -145,7 +146,13 @@ const Tickets = observer(function Tickets({
   return (
     <>
       <AppText color="inverseSurface">Tekan untuk memilih voucher</AppText>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tickets}>
+      <ScrollView
+        role="radiogroup"
+        aria-label="Voucher"
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.tickets}
+      >
         {tickets.map((ticket) => {
           const canHave = isAvailable(ticket)
           const isChosen = c.selected?.ticketbutton_id === ticket.ticketbutton_id
@@ -194,10 +201,10 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size6,
     padding: Sizes.size10,
     borderWidth: 1,
-    borderRadius: Sizes.size12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.surfaceTint,
   },
   away: { borderColor: colors.outline, backgroundColor: colors.surfaceTint },
   selected: { borderColor: colors.primary, backgroundColor: `${colors.primary}26` },
-  picture: { height: Sizes.size90, overflow: 'hidden', borderRadius: Sizes.size8 },
+  picture: { height: Sizes.size90, overflow: 'hidden', borderRadius: Sizes.radiusSmall },
 }))

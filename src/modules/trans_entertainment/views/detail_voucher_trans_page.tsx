@@ -10,6 +10,7 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { QrCode } from '@/components/media/qr_code'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { Captured } from '@/platform/captured'
 import { Refresh } from '@/platform/refresh'
 import { useScreenSize } from '@/platform/screen'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -42,11 +43,11 @@ export default observer(function DetailVoucherTransPage({ arg: id }: { arg: stri
       action={c.voucher.value && <CustomButtonAction label="Unduh" icon="download" onPressed={save} />}
     >
       <ScrollArea refresh={<Refresh onRefresh={c.voucher.reload} />}>
-        <View ref={view} collapsable={false} style={styles.column}>
+        <Captured ref={view} style={styles.column}>
           <RemoteView data={c.voucher}>
             {(voucher) => (voucher ? <Voucher voucher={voucher} /> : <CenteredEmptyList message="Belum ada data" />)}
           </RemoteView>
-        </View>
+        </Captured>
       </ScrollArea>
     </Page>
   )
@@ -90,7 +91,7 @@ const useStyles = themed((colors) => ({
   state: {
     padding: Sizes.size12,
     borderWidth: 1,
-    borderRadius: Sizes.size10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.tertiary,
     textAlign: 'center',
     backgroundColor: `${colors.tertiary}0D`,
@@ -101,7 +102,7 @@ const useStyles = themed((colors) => ({
     padding: Sizes.size16,
     borderWidth: 2,
     borderStyle: 'dotted',
-    borderRadius: Sizes.size12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.onBackground,
   },

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { CardRow } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
@@ -91,7 +92,7 @@ function TransItem({ location, onTap }: { location: TransLocationModel; onTap: (
   const styles = useStyles()
   const { branchticket_name, branchticket_image, branchticket_address, branchticket_dayinfo } = location
   return (
-    <CustomOnTap onTap={onTap} style={styles.location}>
+    <CardRow onTap={onTap}>
       <View style={styles.picture}>
         <CustomImageNetwork imageUrl={branchticket_image} />
       </View>
@@ -100,7 +101,7 @@ function TransItem({ location, onTap }: { location: TransLocationModel; onTap: (
         <IconText icon="place" text={branchticket_address} />
         <IconText icon="calendar" text={branchticket_dayinfo} />
       </View>
-    </CustomOnTap>
+    </CardRow>
   )
 }
 
@@ -110,17 +111,9 @@ const useStyles = themed((colors) => ({
     height: Sizes.size170,
     overflow: 'hidden',
     borderWidth: 1,
-    borderRadius: Sizes.size12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.surfaceTint,
   },
-  location: {
-    flexDirection: 'row',
-    gap: Sizes.size12,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: Sizes.size12,
-    borderColor: colors.surfaceTint,
-  },
-  picture: { width: Sizes.size80, height: Sizes.size80, overflow: 'hidden', borderRadius: Sizes.size10 },
+  picture: { width: Sizes.size80, height: Sizes.size80, overflow: 'hidden', borderRadius: Sizes.radiusMedium },
   lines: { flex: 1, gap: Sizes.size4 },
 }))

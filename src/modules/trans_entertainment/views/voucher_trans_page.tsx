@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
+import { CardRow } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
@@ -38,7 +38,7 @@ const Voucher = observer(function Voucher({ voucher }: { voucher: MyVoucherModel
   const { text, color, isUsable } = stateOf(voucher)
   const open = () => Nav.to('/detail-voucher-trans', salesticket_id)
   return (
-    <CustomOnTap onTap={isUsable ? open : undefined} style={[styles.voucher, !isUsable && styles.over]}>
+    <CardRow onTap={isUsable ? open : undefined} style={!isUsable && styles.over}>
       <View style={styles.picture}>
         <CustomImageNetwork imageUrl={branchticket_image} />
       </View>
@@ -54,28 +54,17 @@ const Voucher = observer(function Voucher({ voucher }: { voucher: MyVoucherModel
           {text}
         </AppText>
       </View>
-    </CustomOnTap>
+    </CardRow>
   )
 })
 
 const useStyles = themed((colors) => ({
-  voucher: {
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: Sizes.size12,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
   over: { backgroundColor: `${colors.outline}40` },
   picture: {
     width: Sizes.size72,
     height: Sizes.size72,
     overflow: 'hidden',
-    borderRadius: Sizes.size10,
+    borderRadius: Sizes.radiusMedium,
     backgroundColor: `${colors.primary}80`,
   },
   lines: { flex: 1, gap: Sizes.size4 },

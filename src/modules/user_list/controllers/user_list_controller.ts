@@ -28,7 +28,7 @@ const users = new UserRepository()
 /** With whom somebody may begin to talk. A parent gets all of them at once. */
 const partners = async (userId: string, query: PageQuery) =>
   session().isParent
-    ? sentAs(0, [...(await users.getListMessageParent(query.keyword))])
+    ? sentAs(0, await users.getListMessageParent(query.keyword))
     : users.getlistUserFollowing(userId, query)
 
 const kinds: Partial<Record<TypeListUser, Kind>> = {

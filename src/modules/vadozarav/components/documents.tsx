@@ -28,6 +28,7 @@ export const Documents = ({ title, files, classification = '' }: Props) =>
   files.length > 0 && (
     <ScrollView
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={{ flexGrow: 0, marginHorizontal: -Sizes.paddingHorizontalPage }}
       contentContainerStyle={{ gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage }}
@@ -41,7 +42,7 @@ export const Documents = ({ title, files, classification = '' }: Props) =>
             icon="file"
             title={title}
             subtitle={name}
-            onTap={() => openDocument(file, `${classification}-${name.replace(/\.\w+$/, '')}`)}
+            onTap={() => openDocument(file, `${classification.replace(/^-$/, '')}-${name.replace(/\.\w+$/, '')}`)}
             style={{ width: Sizes.size220 }}
           />
         )

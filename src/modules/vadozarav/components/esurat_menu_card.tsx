@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -20,7 +20,7 @@ type Props = {
 export function EsuratMenuCard({ title, subtitle, icon, trailing, onTap, style }: Props) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={onTap} style={[styles.card, style]}>
+    <CardRow onTap={onTap} style={style}>
       <Icon name={icon} color="primary" />
       <View style={styles.texts}>
         <AppText numberOfLines={1} style={styles.title}>
@@ -33,23 +33,11 @@ export function EsuratMenuCard({ title, subtitle, icon, trailing, onTap, style }
         )}
       </View>
       {trailing}
-    </CustomOnTap>
+    </CardRow>
   )
 }
 
-const useStyles = themed((colors) => ({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    minHeight: 52,
-    paddingVertical: Sizes.size8,
-    paddingHorizontal: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
+const useStyles = themed(() => ({
   texts: { flex: 1, gap: Sizes.size2 },
   title: { fontWeight: '600' },
 }))

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactElement, ReactNode } from 'react'
 import { View } from 'react-native'
+import { IconButton } from '@/components/buttons/icon_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { CustomSearch } from '@/components/forms/custom_search'
+import { selectDays } from '@/components/forms/days_sheet'
 import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
-import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { DateHelper } from '@/utils/date_helper'
-import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { LetterLists } from '../controllers/letter_lists'
@@ -43,7 +42,7 @@ export const LetterList = observer(function LetterList<K extends string, T exten
   const styles = useStyles()
   const { days } = lists
   const pickDays = async () => {
-    const picked = await DateTimeUtils.selectDays({ initial: days, ...ever })
+    const picked = await selectDays({ initial: days, ...ever })
     if (picked) lists.narrow(picked)
   }
   const keys = Object.keys(tabs) as K[]
@@ -63,19 +62,14 @@ export const LetterList = observer(function LetterList<K extends string, T exten
           <AppText variant="headlineMedium" style={styles.span}>
             {`${DateHelper.simpleDate(days.from)} - ${DateHelper.simpleDate(days.until)}`}
           </AppText>
-          <CustomOnTap aria-label="Hapus rentang tanggal" onTap={() => lists.narrow()} style={styles.clear}>
-            <Icon name="close" size={Sizes.size18} />
-          </CustomOnTap>
+          <IconButton icon="close" size={Sizes.size18} label="Hapus rentang tanggal" onTap={() => lists.narrow()} />
         </View>
       )}
       {keys.length > 1 ? (
         <TabPages
           isSwiped
-          tabs={keys.map((tab, index) => ({
-            label: tabs[tab] ?? '',
-            page: () => page(tab),
-            targetKey: index ? undefined : bar,
-          }))}
+          tabs={keys.map((tab) => ({ label: tabs[tab] ?? '', page: () => page(tab) }))}
+          targetKey={bar}
           onNext={onNext}
         />
       ) : (
@@ -89,5 +83,4 @@ const useStyles = themed(() => ({
   search: { flexDirection: 'row', paddingVertical: Sizes.size8, paddingHorizontal: Sizes.paddingHorizontalPage },
   days: { flexDirection: 'row', alignItems: 'center', paddingLeft: Sizes.paddingHorizontalPage },
   span: { flexShrink: 1 },
-  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }))

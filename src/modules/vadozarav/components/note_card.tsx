@@ -1,10 +1,8 @@
 import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
-import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { OpenablePicture } from '@/components/widgets/openable_picture'
 import { DateHelper } from '@/utils/date_helper'
-import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { Catatan } from '../models/letter_parts'
@@ -25,15 +23,7 @@ export function NoteCard({ title, time, note, image }: Props) {
         </AppText>
       </View>
       <AppText style={styles.note}>{note}</AppText>
-      {image && (
-        <CustomOnTap
-          aria-label="Lihat gambar"
-          onTap={() => Nav.to('/profile-image-view', { image, type: 'Default' })}
-          style={styles.picture}
-        >
-          <CustomImageNetwork imageUrl={image} />
-        </CustomOnTap>
-      )}
+      {image && <OpenablePicture imageUrl={image} style={styles.picture} />}
     </Card>
   )
 }
@@ -55,5 +45,5 @@ const useStyles = themed(() => ({
   heading: { flexDirection: 'row', alignItems: 'baseline', gap: Sizes.size12 },
   title: { flex: 1 },
   note: { fontWeight: '600' },
-  picture: { height: Sizes.size200, borderRadius: 10, overflow: 'hidden' },
+  picture: { height: Sizes.size200, borderRadius: Sizes.radiusMedium, overflow: 'hidden' },
 }))

@@ -4,31 +4,40 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { Field, Form, needed } from '@/state/form'
 import { type Action, runAction } from '@/state/run_action'
-import { MessageUtils } from '@/utils/message_utils'
+import { Seen, type Subject } from '@/state/seen'
 
 type Props = Pick<Action<unknown>, 'confirm' | 'success' | 'failure'> & {
+  about: Subject
   label: string
   hint: string
   /** Shown where nothing was typed. */
   missing: string
   written?: string
   isLong?: boolean
-  /** Whether it can still be done: an answer that was lost may have told of a success. */
-  isOpen?: () => boolean
   run: (text: string) => Promise<unknown>
 }
 
-/** Asks for a number or a note, and closes once that has been saved. */
-export const textSheet = (props: Props) =>
-  showCustomBottomSheet((close) => <TextSheet {...props} onClose={() => close()} />)
+/** Notes on what turned out to have changed. A number of before would overwrite the new one. */
+const drafts = new WeakMap<Subject, string>()
 
-function TextSheet(props: Props & { onClose: () => void }) {
-  const { label, hint, missing, written = '', isLong, isOpen = () => true, run, onClose, ...action } = props
+/** Asks for a number or a note, and closes once that has been saved. */
+export function textSheet(props: Props) {
+  const seen = new Seen(props.about)
+  return showCustomBottomSheet((close) => <TextSheet {...props} seen={seen} onClose={() => close()} />)
+}
+
+function TextSheet(props: Props & { seen: Seen; onClose: () => void }) {
+  const { about, seen, label, hint, missing, isLong, run, onClose, ...action } = props
+  const { written = (isLong && drafts.get(about)) || '' } = props
   const [form] = useState(() => new Form({ text: new Field(label, written, needed(missing)) }))
   const save = () => {
-    if (isOpen()) return runAction({ ...action, form, run: () => run(form.values.text.trim()), after: onClose })
-    onClose()
-    MessageUtils.general('Sudah diproses')
+    const { text } = form.values
+    drafts.set(about, text)
+    const after = () => {
+      drafts.delete(about)
+      onClose()
+    }
+    return runAction({ ...action, about: seen, form, run: () => run(text.trim()), after })
   }
   return (
     <>

@@ -19,6 +19,7 @@ export class FormLampiranController {
   private readonly saved = new SavedOnce<Isian, number>(undefined, {
     create: ({ lampirans, ...texts }) =>
       this.repository.addLampiranNota(this.id, { ...texts, lampirans: lampirans.filter(isPicked) }),
+    wish: ({ nama }) => nama,
     findAll: async ({ nama, no_nota, deskripsi }) => {
       const entries = await this.repository.getListArsipNota(this.id)
       return entries.filter((entry) => isAsSent(entry, { nama, no_nota, deskripsi })).map(({ id }) => id)

@@ -9,7 +9,10 @@ export class FormTanggapanController {
   private readonly repository = new VadozaravRepository()
   readonly tanggapan = new Tanggapan(
     (answer) => this.repository.tanggapiNota(this.id, answer, office().isKwartir),
-    async () => (await this.repository.getDetailSuratNota(this.id)).catatans,
+    async () => {
+      const { catatans: notes, can_tanggapan } = await this.repository.getDetailSuratNota(this.id)
+      return { notes, can_tanggapan }
+    },
   )
 
   constructor(private readonly id: string) {}

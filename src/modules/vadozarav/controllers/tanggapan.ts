@@ -3,8 +3,11 @@ import { isPicked } from '@/models/file_model'
 import { Field, Form, needed, optional } from '@/state/form'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import type { Catatan } from '../models/letter_parts'
+import { ownRoles } from '../office'
 import type { Answer } from '../services/vadozarav_repository'
 
+/** What has been written to a letter or memo, and whether this person is still asked to respond. */
+type Given = { notes: Catatan[]; can_tanggapan: boolean }
 type Written = { tanggapan: string; gambar: HeldFile[]; isBack: boolean }
 
 /** A response to a letter or memo. Nobody can take it back, so it is given once. */
@@ -16,13 +19,18 @@ export class Tanggapan {
   })
   private readonly saved: SavedOnce<Written, number>
 
-  constructor(give: (answer: Answer, isBack: boolean) => Promise<unknown>, getNotes: () => Promise<Catatan[]>) {
+  constructor(give: (answer: Answer, isBack: boolean) => Promise<unknown>, getGiven: () => Promise<Given>) {
     this.saved = new SavedOnce<Written, number>(undefined, {
       create: ({ tanggapan: catatan, gambar, isBack }) => give({ catatan, file: gambar.find(isPicked) }, isBack),
-      async find({ tanggapan: catatan }, since) {
+      async findNew({ tanggapan: catatan }, since) {
+        const { notes, can_tanggapan } = await getGiven()
+        // A colleague may have answered in the same words.
         const isMeant = (note: Catatan) =>
-          note.is_tanggapan && (note.created_at ?? 0) >= since && isAsSent(note, { catatan })
-        return (await getNotes()).some(isMeant) ? 1 : undefined
+          note.is_tanggapan &&
+          (note.created_at ?? 0) >= since &&
+          isAsSent(note, { catatan }) &&
+          (!can_tanggapan || isByOwnRole(note))
+        return notes.some(isMeant) ? [1] : []
       },
     })
   }
@@ -30,3 +38,7 @@ export class Tanggapan {
   send = () => this.saved.save(this.form.values)
   told = () => this.saved.told()
 }
+
+/** Behind the role stands the name of the person. */
+const isByOwnRole = ({ role = '', nama_jabatan = '' }: Catatan) =>
+  ownRoles().some((own) => own && [role, nama_jabatan].some((by) => by.toLowerCase().startsWith(own.toLowerCase())))

@@ -38,6 +38,14 @@ export const SuratKeluarModel = record({
 })
 export type SuratKeluarModel = RecordOf<typeof SuratKeluarModel>
 
+/** To whom it has been sent: the record tells how many, but not which ones. */
+export const receiversOf = ({ is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju }: SuratKeluarModel) =>
+  [
+    is_dolvek_dituju ? 'Dolvek' : '',
+    jumlah_kwarda_dituju ? `${jumlah_kwarda_dituju} Kwarda` : '',
+    jumlah_kwarcab_dituju ? `${jumlah_kwarcab_dituju} Kwarcab` : '',
+  ].filter(Boolean)
+
 const userIds = () => custom((value) => (Array.isArray(value) ? value.map(Number).filter(Number.isInteger) : []))
 
 /** A region or branch that can receive a letter, with the accounts of its clerks. */

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
-import { Hinted } from '@/components/coachmark/hinted'
+import { Guide } from '@/components/coachmark/guide'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
+import { Card, CardRow } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { FailedNotice } from '@/components/loading/failed_notice'
-import { Icon } from '@/components/media/icon'
 import { PageFor } from '@/components/pages/page_for'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -14,7 +14,6 @@ import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { TargetKey } from '@/controllers/tutorial/tours'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
-import { NetworkHelper } from '@/services/repository/network_helper'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -25,7 +24,6 @@ import type { BerandaVadozaravModel } from '../models/letter_parts'
 import { office } from '../office'
 
 const TITLE = 'E-SURAT'
-const GUIDE = 'Panduan Penggunaan'
 
 const NOTA = 'api.vadozarav.get-nota'
 const pages = {
@@ -77,12 +75,22 @@ const Home = observer(function Home() {
   const { beranda } = useController(DedurazidoController)
   useEffect(() => beranda.start(), [beranda])
   const { isKwartir } = office()
-  // It leads through the lists of the national office.
-  useEffect(() => {
-    if (!isKwartir) TutorialController.startCoachMark('Vadozarav')
-  }, [isKwartir])
+  useEffect(() => void TutorialController.startCoachMark('Vadozarav'), [])
   return (
-    <Page title={TITLE} action={<Guide />}>
+    <Page
+      title={TITLE}
+      action={
+        <Guide
+          hint="hintSurat"
+          after={500}
+          stays={7000}
+          icon="file"
+          label="Panduan Penggunaan"
+          file="manual_book_e_surat.pdf"
+          title="Panduan Penggunaan E-Surat"
+        />
+      }
+    >
       <PageBody>
         <View style={styles.banner}>
           <AssetPicture assetPath={DirectoryAsset.bannerDisposisi} />
@@ -102,23 +110,6 @@ const Home = observer(function Home() {
     </Page>
   )
 })
-
-function Guide() {
-  const styles = useStyles()
-  const open = () =>
-    Nav.to('/preview-pdf-url-page', {
-      path: NetworkHelper.guide('manual_book_e_surat.pdf'),
-      title: 'Panduan Penggunaan E-Surat',
-      isDownloadable: true,
-    })
-  return (
-    <Hinted hint="hintSurat" text={GUIDE}>
-      <CustomOnTap aria-label={GUIDE} onTap={open} style={styles.guide}>
-        <Icon name="file" />
-      </CustomOnTap>
-    </Hinted>
-  )
-}
 
 /** A page that has been opened may have read what the numbers count. */
 function useOpen(page: Entry['page']) {
@@ -143,19 +134,21 @@ const MailCount = observer(function MailCount({ page, total, badge }: Entry) {
       onNext={page === '/surat-keluar-page' ? open : undefined}
       style={styles.cell}
     >
-      <CustomOnTap aria-label={`${label}: ${all}, ${unread} belum dibaca`} onTap={open} style={styles.card}>
-        <View style={styles.row}>
-          <AppText variant="headlineMedium" style={styles.label}>
-            {label}
-          </AppText>
-          <CustomSvgAsset assetPath={image} />
-        </View>
-        <View style={styles.row}>
-          <AppText color="primary" style={styles.total}>
-            {all}
-          </AppText>
-          <Badge count={unread} />
-        </View>
+      <CustomOnTap aria-label={`${label}: ${all}, ${unread} belum dibaca`} onTap={open}>
+        <Card>
+          <View style={styles.row}>
+            <AppText variant="headlineMedium" style={styles.label}>
+              {label}
+            </AppText>
+            <CustomSvgAsset assetPath={image} />
+          </View>
+          <View style={styles.row}>
+            <AppText color="primary" style={styles.total}>
+              {all}
+            </AppText>
+            <Badge count={unread} />
+          </View>
+        </Card>
       </CustomOnTap>
     </SowcaseWidgetFunc>
   )
@@ -168,13 +161,13 @@ const MenuItem = observer(function MenuItem({ page, badge }: Entry) {
   const { label, image } = pages[page]
   return (
     <SowcaseWidgetFunc targetKey={targetKeys[page]} onNext={page === '/surat-keluar-page' ? open : undefined}>
-      <CustomOnTap onTap={open} style={styles.item}>
+      <CardRow onTap={open}>
         <CustomSvgAsset assetPath={image} />
         <AppText variant="headlineMedium" style={styles.label}>
           {label}
         </AppText>
         <Badge count={(badge && value?.[badge]) || 0} />
-      </CustomOnTap>
+      </CardRow>
     </SowcaseWidgetFunc>
   )
 })
@@ -192,33 +185,21 @@ function Badge({ count }: { count: number }) {
   )
 }
 
-const useStyles = themed((colors) => {
-  const frame = {
-    borderWidth: 1,
+const useStyles = themed((colors) => ({
+  banner: { aspectRatio: 2.5, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
+  cards: { flexDirection: 'row', gap: Sizes.size16 },
+  cell: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Sizes.size8 },
+  label: { flex: 1 },
+  total: { fontSize: Sizes.size28, fontWeight: '700' },
+  badge: {
+    minWidth: Sizes.size24,
+    height: Sizes.size24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Sizes.size6,
     borderRadius: 12,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-    padding: Sizes.size16,
-  }
-  return {
-    guide: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
-    banner: { aspectRatio: 2.5, borderRadius: 12, overflow: 'hidden' },
-    cards: { flexDirection: 'row', gap: Sizes.size16 },
-    cell: { flex: 1 },
-    card: { ...frame, gap: Sizes.size12 },
-    item: { ...frame, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 56 },
-    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Sizes.size8 },
-    label: { flex: 1 },
-    total: { fontSize: Sizes.size28, fontWeight: '700' },
-    badge: {
-      minWidth: Sizes.size24,
-      height: Sizes.size24,
-      alignItems: 'center',
-      justifyContent: 'center',
-      paddingHorizontal: Sizes.size6,
-      borderRadius: 12,
-      backgroundColor: colors.error,
-    },
-    count: { fontWeight: '600' },
-  }
-})
+    backgroundColor: colors.error,
+  },
+  count: { fontWeight: '600' },
+}))

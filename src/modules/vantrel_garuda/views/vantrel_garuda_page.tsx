@@ -69,9 +69,7 @@ const Applications = observer(function Applications({ status }: { status: Status
         empty="Belum Ada Data"
         header={
           list.rows.length > 0 && (
-            <AppText variant="headlineMedium" style={styles.count}>
-              {`${counts?.total ?? list.rows.length} Anggota`}
-            </AppText>
+            <AppText variant="headlineMedium">{`${counts?.total ?? list.rows.length} Anggota`}</AppText>
           )
         }
         row={(item) => <ItemVantrelGaruda item={item} />}
@@ -89,5 +87,4 @@ const useStyles = themed(() => ({
     paddingHorizontal: Sizes.paddingHorizontalPage,
   },
   chosen: { flex: 1 },
-  count: { paddingBottom: Sizes.size16 },
 }))

@@ -11,7 +11,7 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { HtmlView } from '@/components/media/html_view'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { OpenablePicture } from '@/components/widgets/openable_picture'
 import { ResizeOption } from '@/components/widgets/resize_option'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { useController } from '@/state/registry'
@@ -70,13 +70,7 @@ function BodyManageBerita({ berita, category, fontSize }: BodyProps) {
   const { thumbnail: image = '', title, details, status, created_at, kwartir, user, warta_url } = berita
   return (
     <>
-      <CustomOnTap
-        aria-label="Lihat gambar"
-        onTap={() => Nav.to('/profile-image-view', { image, type: 'Default' })}
-        style={styles.picture}
-      >
-        <CustomImageNetwork imageUrl={image} />
-      </CustomOnTap>
+      <OpenablePicture imageUrl={image} style={styles.picture} />
       <View style={styles.heading}>
         {category === BeritaCategory.MyBerita ? (
           kwartir && <CustomLabel text={kwartir} />
@@ -106,7 +100,12 @@ function BodyManageBerita({ berita, category, fontSize }: BodyProps) {
 
 const useStyles = themed((colors) => ({
   actions: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  picture: { height: Sizes.size200, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.surfaceTint },
+  picture: {
+    height: Sizes.size200,
+    borderRadius: Sizes.radiusLarge,
+    overflow: 'hidden',
+    backgroundColor: colors.surfaceTint,
+  },
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Sizes.size8 },
   logo: { width: Sizes.size30, height: Sizes.size30, borderRadius: 6, overflow: 'hidden' },
   name: { flexShrink: 1 },

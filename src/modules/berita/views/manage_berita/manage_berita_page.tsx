@@ -58,17 +58,20 @@ function MyBeritaPage() {
 }
 
 const ApprovalBeritaPage = observer(function ApprovalBeritaPage() {
-  const c = useController(ManageBeritaController)
-  const filter = (
+  const { approvalBerita, status, choose } = useController(ManageBeritaController)
+  const filter = (finish: () => void) => (
     <CustomDropdownOption
-      label={`Saring: ${c.status.text}`}
+      label={`Saring: ${status.text}`}
       items={statusOptions}
-      value={c.status}
-      onChanged={c.choose}
-      trigger={<Icon name="filter" size={Sizes.size20} color={c.status.code ? 'primary' : undefined} />}
+      value={status}
+      onChanged={(chosen) => {
+        finish()
+        choose(chosen)
+      }}
+      trigger={<Icon name="filter" size={Sizes.size20} color={status.code ? 'primary' : undefined} />}
     />
   )
-  return <ContentBeritaManagePage list={c.approvalBerita} category={BeritaCategory.ApprovalBerita} suffix={filter} />
+  return <ContentBeritaManagePage list={approvalBerita} category={BeritaCategory.ApprovalBerita} suffix={filter} />
 })
 
 const RekapBeritaPage = observer(function RekapBeritaPage() {

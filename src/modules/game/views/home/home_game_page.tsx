@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { Page } from '@/components/frame/page'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
@@ -9,7 +10,6 @@ import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { KategoriItemComponent, RiwayatItemComponent } from '../../components/game_card'
-import { GameBar } from '../../components/game_heading'
 import { FirstRows, GameSection } from '../../components/game_sections'
 import { HeaderProfileGame } from '../../components/header_profile_game'
 import { GameController } from '../../controllers/game_controller'
@@ -22,7 +22,7 @@ export function HomeGamePage() {
   const { points, riwayat, kategori } = useController(GameController)
   const reload = () => Promise.all([points.reload(), riwayat.reload(), kategori.reload()])
   return (
-    <Page appBar={<GameBar title="Mini Games" />}>
+    <Page appBar={<BottomlessAppBar isFilled title="Mini Games" />}>
       <ScrollArea refresh={<Refresh onRefresh={reload} />}>
         <HeaderProfileGame points={points} />
         <CustomPermissionWidget

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
+import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { EmptyList } from '@/components/empty_state/empty_list'
+import { CardRow } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
@@ -12,7 +14,6 @@ import { useController } from '@/state/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { GameBar } from '../../components/game_heading'
 import { GameLabel } from '../../components/game_label'
 import { HeaderProfileGame } from '../../components/header_profile_game'
 import { GameController } from '../../controllers/game_controller'
@@ -30,7 +31,7 @@ export const RatingGamePage = observer(function RatingGamePage() {
     { label: 'Kwarda', id: user?.propinsi_sekolah_id, name: user?.kwarda },
   ]
   return (
-    <Page appBar={<GameBar title="Ranking" />}>
+    <Page appBar={<BottomlessAppBar isFilled title="Ranking" />}>
       <CustomPermissionWidget
         accessName="get-game-ranking-index"
         replacement={<EmptyList showImage title="Anda tidak memiliki akses" />}
@@ -57,14 +58,13 @@ const RankingContent = ({ area, name }: { area?: string; name?: string }) =>
   )
 
 function Ranking({ area, name = '' }: { area: string; name?: string }) {
-  const styles = useStyles()
   const { rangking } = useController(RangkingController, area)
   return (
     <PagedListView
       list={rangking}
       skeleton={ShimmerLoaderUtils.loadingUserShimmer()}
       header={
-        <AppText role="heading" variant="headlineLarge" style={styles.heading}>
+        <AppText role="heading" variant="headlineLarge">
           {`Peringkat di ${name}`}
         </AppText>
       }
@@ -76,7 +76,7 @@ function Ranking({ area, name = '' }: { area: string; name?: string }) {
 const RankingItem = observer(function RankingItem({ player, rank }: { player: RangkingGameModel; rank: number }) {
   const styles = useStyles()
   return (
-    <View style={styles.player}>
+    <CardRow>
       <CustomPhotoProfileUrl size={Sizes.size52} />
       <View style={styles.lines}>
         <AppText variant="bodyLarge">{player.displayName}</AppText>
@@ -85,20 +85,11 @@ const RankingItem = observer(function RankingItem({ player, rank }: { player: Ra
           <GameLabel type="Rank" text={`${rank}`} />
         </View>
       </View>
-    </View>
+    </CardRow>
   )
 })
 
-const useStyles = themed((colors) => ({
-  heading: { paddingBottom: Sizes.size16 },
-  player: {
-    flexDirection: 'row',
-    gap: Sizes.size16,
-    padding: Sizes.size16,
-    borderWidth: 1,
-    borderRadius: Sizes.size12,
-    borderColor: colors.surfaceTint,
-  },
+const useStyles = themed(() => ({
   lines: { flex: 1, gap: Sizes.size8 },
   labels: { flexDirection: 'row', gap: Sizes.size8 },
 }))

@@ -1,13 +1,14 @@
+import { BottomlessAppBar } from '@/components/appbars/bottomless_app_bar'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { ScrollArea } from '@/platform/scroll_area'
 import { Sizes } from '@/utils/sizes'
-import { GameBar, GameHeading } from '../../components/game_heading'
+import { GameHeading } from '../../components/game_heading'
 
 /** Points will buy something one day. */
 export const TukarPointPage = () => (
-  <Page appBar={<GameBar title="Tukar Point" />}>
+  <Page appBar={<BottomlessAppBar isFilled title="Tukar Point" />}>
     <ScrollArea refresh={null}>
       <GameHeading>
         <Icon name="poin" size={Sizes.size80} color="primary" />

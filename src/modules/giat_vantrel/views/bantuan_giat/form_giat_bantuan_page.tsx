@@ -2,19 +2,33 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
+import { DalamAcara } from '../../component/dalam_acara'
 import { FormBantuanController } from '../../controllers/form_bantuan_controller'
+import { teleponIn } from '../../controllers/giat_bantuan_controller'
 
-/** A pasted number keeps its last digits: what people write between them goes first. */
-const nomorTelepon = (text: string) => text.replace(/[^\d+]/g, '').slice(0, 15)
+/** Of what is pasted, the first number: without what people write between its digits. */
+const nomorTelepon = (text: string) => (teleponIn(text) ?? text.replace(/[^\d+]/g, '')).slice(0, 15)
 
-export default observer(function FormGiatBantuanPage({ arg }: PageProps<'/form-giat-bantuan-page'>) {
-  const c = useController(FormBantuanController, arg.acara, arg.bantuan)
+type Props = PageProps<'/form-giat-bantuan-page'>
+
+export default function FormGiatBantuanPage({ arg }: Props) {
+  return (
+    <DalamAcara onlyAdmin acara={arg.acara} title={titleOf(arg)}>
+      {() => <Isian arg={arg} />}
+    </DalamAcara>
+  )
+}
+
+const titleOf = ({ bantuan }: Props['arg']) => (bantuan ? 'Edit Nomor Darurat' : 'Tambah Nomor Darurat')
+
+const Isian = observer(function Isian({ arg }: Props) {
+  const c = useController(FormBantuanController, arg.acara.id, arg.bantuan)
   const { nama, nomor, deskripsi } = c.form.fields
   return (
     <Page
-      title={c.isEdit ? 'Edit Nomor Darurat' : 'Tambah Nomor Darurat'}
+      title={titleOf(arg)}
       footer={
         <CustomButtonPrimary
           label={c.isEdit ? 'Simpan Perubahan' : 'Simpan'}

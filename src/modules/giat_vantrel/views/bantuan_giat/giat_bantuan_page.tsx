@@ -8,8 +8,8 @@ import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DalamAcara } from '../../component/dalam_acara'
@@ -27,7 +27,7 @@ export default function GiatBantuanPage({ arg }: PageProps<'/giat-bantuan'>) {
 }
 
 const Bantuan = observer(function Bantuan({ acara }: { acara: Acara }) {
-  const c = useController(GiatBantuanController, acara.id)
+  const c = useController(GiatBantuanController, acara)
   const { listBantuan, isEdit } = c
   const canEdit = acara.isAdmin && listBantuan.rows.length > 0
   return (
@@ -89,7 +89,7 @@ const useStyles = themed((colors) => ({
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: colors.onPrimary,
   },
 }))

@@ -7,8 +7,8 @@ import { ScoreRow } from '@/components/forms/score_row'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { PhotoSlotsField } from '@/components/upload/file_slots_field'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { DalamAcara } from '../../component/dalam_acara'
 import { FormEvaluasiController } from '../../controllers/form_evaluasi_controller'
 import { KelompokGiatController } from '../../controllers/kelompok_giat_controller'
@@ -59,7 +59,7 @@ const Skor = observer(function Skor({ c }: { c: FormEvaluasiController }) {
   const { skor } = c.form.fields
   return (
     <FormField field={skor}>
-      <ScoreRow score={skor.value} onChosen={skor.set} />
+      <ScoreRow label={skor.label} score={skor.value} onChosen={skor.set} />
     </FormField>
   )
 })

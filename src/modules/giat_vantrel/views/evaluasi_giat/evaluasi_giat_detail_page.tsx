@@ -11,9 +11,9 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { useScreenSize } from '@/platform/screen'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DalamAcara } from '../../component/dalam_acara'
@@ -70,7 +70,7 @@ function Detail({ arg }: Props) {
               <WaktuEvaluasi evaluasi={evaluasi} />
               <AppText variant="bodyLarge">{evaluasi.deskripsi}</AppText>
               <AppText variant="headlineMedium">Skor</AppText>
-              <ScoreRow score={evaluasi.skor} />
+              <ScoreRow label="Skor" score={evaluasi.skor} />
               {evaluasi.replies.length > 0 && (
                 <AppText role="heading" variant="headlineLarge">
                   Balasan
@@ -135,7 +135,7 @@ const useStyles = themed((colors) => ({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: Sizes.size12,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: colors.surfaceTint,
   },
 }))

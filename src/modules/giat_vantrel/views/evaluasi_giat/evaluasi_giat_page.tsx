@@ -10,10 +10,10 @@ import { PagedListView } from '@/components/lists/paged_list_view'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { camelcaseTitle } from '@/utils/extention_utils'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DalamAcara } from '../../component/dalam_acara'
@@ -30,12 +30,12 @@ const titles: Record<string, string | undefined> = { 'giat-vantrel': 'Giat Vantr
 export default function EvaluasiGiatPage({ arg }: Props) {
   return (
     <DalamAcara acara={arg.acara} title={titles[arg.type]}>
-      {(acara) => <Kelompok arg={{ ...arg, acara }} />}
+      {(acara) => (acara.isAdmin ? <Daftar arg={{ ...arg, acara }} /> : <MilikSendiri arg={{ ...arg, acara }} />)}
     </DalamAcara>
   )
 }
 
-function Kelompok({ arg }: Props) {
+function MilikSendiri({ arg }: Props) {
   const { data } = useController(KelompokGiatController, arg.acara)
   return (
     <RemotePage title={titles[arg.type]} data={data}>

@@ -10,14 +10,16 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { SessionCalendar } from '@/components/lists/session_calendar'
+import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { ScrollArea } from '@/platform/scroll_area'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
+import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openSheetGiat } from '../../component/aktivitas_sheet'
@@ -37,12 +39,12 @@ const TITLE = 'Ruang Giat'
 export default function JadwalGiatPage({ arg }: PageProps<'/giat-jadwal'>) {
   return (
     <DalamAcara acara={arg} title={TITLE}>
-      {(acara) => <Kelompok acara={acara} />}
+      {(acara) => (acara.isAdmin ? <Jadwal acara={acara} /> : <Peserta acara={acara} />)}
     </DalamAcara>
   )
 }
 
-function Kelompok({ acara }: { acara: Acara }) {
+function Peserta({ acara }: { acara: Acara }) {
   const { data } = useController(KelompokGiatController, acara)
   return (
     <RemotePage title={TITLE} data={data}>
@@ -56,6 +58,7 @@ const Jadwal = observer(function Jadwal({ acara }: { acara: Acara }) {
   const kelompok = useController(KelompokGiatController, acara)
   const [day, setDay] = useState(DateTimeUtils.getTimeNowGmt7)
   const tanggal = DateHelper.plainServerDate(day)
+  const { data } = kelompok
   const noUrut = kelompok.nomorUrut?.id
   const { listGiatLevel } = useController(JadwalGiatController, acara.id, tanggal, noUrut)
   const chooser = (
@@ -66,6 +69,10 @@ const Jadwal = observer(function Jadwal({ acara }: { acara: Acara }) {
         onDay={setDay}
         month={(name) => <PilihBulan name={name} onDay={setDay} />}
       />
+      {/* Without the groups, organisers see what all of them do. */}
+      <RemoteView isPart data={data} skeleton={null}>
+        {() => null}
+      </RemoteView>
       <View style={styles.row}>
         <View style={styles.kelompok}>
           {acara.isAdmin && noUrut && (
@@ -82,12 +89,16 @@ const Jadwal = observer(function Jadwal({ acara }: { acara: Acara }) {
   return (
     <Page title={TITLE}>
       <ScrollArea above={chooser}>
-        <PagedListView
-          key={`${tanggal}/${noUrut}`}
-          list={listGiatLevel}
-          empty="Belum ada data"
-          row={(giat) => <ItemJadwal giat={giat} onTap={() => openSheetGiat(acara, giat.id)} />}
-        />
+        {data.value || data.error ? (
+          <PagedListView
+            key={`${tanggal}/${noUrut}`}
+            list={listGiatLevel}
+            empty="Belum ada data"
+            row={(giat) => <ItemJadwal giat={giat} onTap={() => openSheetGiat(acara, giat.id)} />}
+          />
+        ) : (
+          ShimmerLoaderUtils.loadingRowsShimmer()
+        )}
       </ScrollArea>
     </Page>
   )

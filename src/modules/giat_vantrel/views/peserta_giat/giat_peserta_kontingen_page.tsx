@@ -6,9 +6,9 @@ import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DalamAcara } from '../../component/dalam_acara'
@@ -29,7 +29,7 @@ const Peserta = observer(function Peserta({ arg }: PageProps<'/giat-peserta-kont
   const { kontingen, acara } = arg
   const { pesertaKontingenList: list } = useController(PesertaKontingenController, acara.id, kontingen.id)
   return (
-    <Page title={kontingen.kontingen}>
+    <Page isPersonal title={kontingen.kontingen}>
       <View style={styles.search}>
         <CustomSearch isInstant hint="Cari peserta" initial={list.keyword} onSubmitted={list.search} />
       </View>

@@ -2,20 +2,19 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomSearch } from '@/components/forms/custom_search'
-import { Card } from '@/components/frame/card'
+import { CardRow } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { session } from '@/controllers/user_controller'
 import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DalamAcara } from '../../component/dalam_acara'
@@ -81,35 +80,28 @@ const Kontingen = observer(function Kontingen({ acara }: { acara: Acara }) {
 type SaringanProps = Required<Pick<PesertaGiatController, 'filter' | 'kwartirOptions'>>
 
 function Saringan({ filter, kwartirOptions }: SaringanProps) {
-  const styles = useStyles()
   return (
-    <View style={styles.saringan}>
-      <CustomDropdownSimple
-        field={filter.form.fields.kwartir}
-        items={kwartirOptions}
-        hint="Semua"
-        onChanged={filter.apply}
-      />
-    </View>
+    <CustomDropdownSimple
+      field={filter.form.fields.kwartir}
+      items={kwartirOptions}
+      hint="Semua"
+      onChanged={filter.apply}
+    />
   )
 }
 
 function ItemKontingen({ acara, kontingen }: { acara: Acara; kontingen: PesertaGiat }) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={() => Nav.to('/giat-peserta-kontingen', { acara, kontingen })} style={styles.item}>
-      <Card>
-        <View style={styles.row}>
-          <View style={styles.texts}>
-            <AppText variant="headlineMedium">{kontingen.kontingen}</AppText>
-            <AppText color="inverseSurface">Total : {kontingen.total}</AppText>
-          </View>
-          <AppText variant="labelLarge" color="primary">
-            Detail
-          </AppText>
-        </View>
-      </Card>
-    </CustomOnTap>
+    <CardRow onTap={() => Nav.to('/giat-peserta-kontingen', { acara, kontingen })} style={styles.item}>
+      <View style={styles.texts}>
+        <AppText variant="headlineMedium">{kontingen.kontingen}</AppText>
+        <AppText color="inverseSurface">Total : {kontingen.total}</AppText>
+      </View>
+      <AppText variant="labelLarge" color="primary">
+        Detail
+      </AppText>
+    </CardRow>
   )
 }
 
@@ -122,8 +114,6 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.paddingHorizontalPage,
     backgroundColor: colors.background,
   },
-  saringan: { paddingBottom: Sizes.size16 },
   item: { width: '100%' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   texts: { flex: 1, gap: Sizes.size4 },
 }))

@@ -7,9 +7,9 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { CodePicture } from '@/components/media/code_picture'
 import { useAwakeScreen } from '@/platform/awake'
 import { useBrightScreen } from '@/platform/brightness'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
-import type { PageProps } from '@/utils/routes'
 import { FontSize } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DalamAcara } from '../../component/dalam_acara'
@@ -53,7 +53,8 @@ const Kode = observer(function Kode({ arg }: PageProps<'/giat-qr-view'>) {
             )
           }}
         </RemoteView>
-        {qrCodeGiat.value && <CustomButtonOutline label="Buat QR Baru" onPressed={creatQr} />}
+        {/* Some back ends fail where there is no code yet. */}
+        {!!(qrCodeGiat.value || qrCodeGiat.error) && <CustomButtonOutline label="Buat QR Baru" onPressed={creatQr} />}
       </PageBody>
     </Page>
   )

@@ -13,8 +13,8 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { ScrollArea } from '@/platform/scroll_area'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -48,7 +48,7 @@ function Presensi({ arg }: { arg: PresensiGiat }) {
       floating={<PindaiKartu c={c} arg={arg} />}
       footer={<Simpan c={c} />}
     >
-      <LeaveGuard isNeeded={() => c.belumTersimpan.length > 0} question={unsaved} />
+      <LeaveGuard isNeeded={() => c.ubahan.size > 0} question={unsaved} />
       <ScrollArea above={<Aktivitas arg={arg} />} pinned={<Ringkasan c={c} />}>
         <PagedListView
           isDivided
@@ -130,7 +130,7 @@ const PindaiKartu = observer(function PindaiKartu({ c, arg }: Props & { arg: Pre
 })
 
 const Simpan = observer(function Simpan({ c }: Props) {
-  return <CustomButtonPrimary label="Simpan" enabled={c.belumTersimpan.length > 0} onPressed={c.presensiOnebyOne} />
+  return <CustomButtonPrimary label="Simpan" enabled={c.ubahan.size > 0} onPressed={c.presensiOnebyOne} />
 })
 
 const useStyles = themed((colors) => ({

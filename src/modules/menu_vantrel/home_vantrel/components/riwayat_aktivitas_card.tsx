@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Card } from '@/components/frame/card'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { CustomProgressLabel } from '@/components/label/custom_progress_label'
 import { Icon } from '@/components/media/icon'
@@ -15,24 +15,22 @@ export function RiwayatAktivitasCard({ riwayat }: { riwayat: RiwayatAktivitasMod
   const styles = useStyles()
   const { type, status_approve, tanggal_terima, desc } = riwayat
   return (
-    <Card>
-      <View style={styles.row}>
-        <View style={styles.sign}>
-          <Icon name="presensi" color="primary" />
-        </View>
-        <View style={styles.text}>
-          <AppText variant="headlineMedium">{titleOf(type)}</AppText>
-          <AppText color="inverseSurface">{desc}</AppText>
-          <AppText color="inverseSurface">{tanggal_terima}</AppText>
-        </View>
-        <CustomProgressLabel status={statusOf(status_approve)} />
+    <CardRow style={styles.row}>
+      <View style={styles.sign}>
+        <Icon name="presensi" color="primary" />
       </View>
-    </Card>
+      <View style={styles.text}>
+        <AppText variant="headlineMedium">{titleOf(type)}</AppText>
+        <AppText color="inverseSurface">{desc}</AppText>
+        <AppText color="inverseSurface">{tanggal_terima}</AppText>
+      </View>
+      <CustomProgressLabel status={statusOf(status_approve)} />
+    </CardRow>
   )
 }
 
 const useStyles = themed((colors) => ({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: Sizes.size12 },
-  sign: { padding: Sizes.size10, borderRadius: 10, backgroundColor: `${colors.primary}1A` },
+  row: { alignItems: 'flex-start' },
+  sign: { padding: Sizes.size10, borderRadius: Sizes.radiusMedium, backgroundColor: `${colors.primary}1A` },
   text: { flex: 1, gap: Sizes.size4 },
 }))

@@ -1,6 +1,7 @@
 import { ProfileVantrelModel } from '@/models/profile_vantrel_model'
 import { SafeFromHarmModel } from '@/models/safe_from_harm_model'
 import { Repository } from '@/services/repository/repository'
+import { orRepeat } from '@/services/repository/unanswered'
 import { RiwayatAktivitasModel } from '../models/riwayat_aktivitas_model'
 
 type EditProfilModel = {
@@ -32,7 +33,7 @@ export class BiodataRepository extends Repository {
     this.write('post', `user/update-user-sekunder/${userId}`, {
       ...values,
       ...(tanggal_lantik && { tanggal_lantik }),
-    })
+    }).catch(orRepeat)
 
   /** Pages are counted from 0. */
   getRiwayatAnggota = (id: number, page: number) => this.list('user/riwayat', RiwayatAktivitasModel, { id, page })

@@ -4,9 +4,8 @@ import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
 import { type Option, OptionMenu } from '@/components/submenu/option_menu'
-import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
+import { OpenablePicture } from '@/components/widgets/openable_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { camelcaseTitle } from '@/utils/extention_utils'
@@ -26,13 +25,7 @@ export const KegiatanKursusItem = observer(function KegiatanKursusItem({ record,
   const { image_url, kegiatan, type, tanggal_terima, sebagai, tempat } = record
   return (
     <Card>
-      <CustomOnTap
-        aria-label={`Gambar ${kegiatan?.name ?? 'kegiatan'}`}
-        onTap={() => Nav.to('/profile-image-view', { image: image_url, type: 'Default' })}
-        style={styles.picture}
-      >
-        <CustomImageNetwork imageUrl={image_url} />
-      </CustomOnTap>
+      <OpenablePicture imageUrl={image_url} label={`Gambar ${kegiatan?.name ?? 'kegiatan'}`} style={styles.picture} />
       <View style={styles.heading}>
         <AppText variant="headlineMedium" style={styles.name}>
           {kegiatan?.name}
@@ -79,7 +72,7 @@ function optionsOf({ sertifikat }: KegiatankursusModel, { onEdit, onDelete }: No
 }
 
 const useStyles = themed(() => ({
-  picture: { height: Sizes.size120, borderRadius: 8, overflow: 'hidden' },
+  picture: { height: Sizes.size120, borderRadius: Sizes.radiusSmall, overflow: 'hidden' },
   heading: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size8 },
   name: { flex: 1 },
 }))

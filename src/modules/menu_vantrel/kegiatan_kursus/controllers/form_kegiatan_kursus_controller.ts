@@ -20,6 +20,8 @@ type Isian = {
   tempat: string
 }
 
+const proofOf = (record?: KegiatankursusModel): HeldFile[] => (record?.image_url ? [{ file: record.image_url }] : [])
+
 /** A new record, or the day and the proof of one: the rest of it stays. */
 export class FormKegiatanKursusController {
   readonly kegiatanKursusRepository = new KegiatanKursusRepository()
@@ -30,14 +32,16 @@ export class FormKegiatanKursusController {
   readonly form
   private readonly saved
 
-  constructor(anggotaId: number, edited?: KegiatankursusModel) {
+  constructor(
+    private readonly anggotaId: number,
+    private readonly edited?: KegiatankursusModel,
+  ) {
     const check = edited && optional
-    const proof: HeldFile[] = edited?.image_url ? [{ file: edited.image_url }] : []
     this.form = new Form({
-      gambar: new Field('Gambar', proof),
+      gambar: new Field('Gambar', proofOf(edited)),
       kegiatan: new Field<NameIdModel | undefined>('Kegiatan / Kursus', undefined, check),
       tanggal_terima: new Field('Tanggal Kegiatan', dayOf(edited?.tanggal_terima)),
-      sebagai: new Field('Sebagai', edited?.sebagai || 'Panitia'),
+      sebagai: new Field('Sebagai', edited ? edited.sebagai : 'Panitia'),
       tempat: new Field('Tempat Kegiatan', '', check),
     })
     const { getListkegiatankursus, postKegiatan, editKegiatan } = this.kegiatanKursusRepository
@@ -49,7 +53,7 @@ export class FormKegiatanKursusController {
     this.saved = new SavedOnce<Isian, number>(edited?.id, {
       create: async (isian) => postKegiatan(anggotaId, isian.kegiatan?.id, isian.tempat, await taken(isian)),
       edit: async (id, isian) => editKegiatan(id, await taken(isian)),
-      fixed: ['kegiatan', 'tempat'],
+      wish: ({ kegiatan, tempat }) => [kegiatan?.id, tempat],
       async findAll({ kegiatan, sebagai, tempat, tanggal_terima }) {
         const all = await allPages((query) => getListkegiatankursus(anggotaId, query), kegiatan?.name)
         const isIt = (one: KegiatankursusModel) =>
@@ -64,9 +68,21 @@ export class FormKegiatanKursusController {
     return runAction({
       ...rest,
       form: this.form,
-      run: () => this.saved.save(this.form.values),
+      run: async () => {
+        if (this.edited) await this.form.renew(this.load)
+        return this.saved.save(this.form.values)
+      },
       success: () => this.saved.told(success),
       failure: unexplained,
     })
+  }
+
+  private async load() {
+    const { getListkegiatankursus } = this.kegiatanKursusRepository
+    const all = await allPages((query) => getListkegiatankursus(this.anggotaId, query))
+    const now = all.find(({ id }) => id === this.edited?.id)
+    if (!now) return
+    const { sebagai, tanggal_terima } = now
+    this.form.fill({ gambar: proofOf(now), sebagai, tanggal_terima: dayOf(tanggal_terima) })
   }
 }

@@ -1,6 +1,7 @@
 import { deleting } from '@/members/controllers/record_actions'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { KegiatankursusModel } from '../models/kegiatankursus_model'
@@ -26,6 +27,7 @@ export class KegiatanKursusController {
   deleteKegiatan(record: KegiatankursusModel) {
     return runAction({
       ...deleting,
+      about: rowIn(this.kegiatan, record),
       permission: 'delete-kegiatan-kursus',
       run: () => this.kegiatanKursusRepository.deleteKegiatan(record.id),
       after: () => this.kegiatan.remove(record),

@@ -8,8 +8,8 @@ import { Page, PageBody } from '@/components/frame/page'
 import { PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { MemberPage } from '@/members/components/member_page'
 import type { UserModel } from '@/models/user_model'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { FormKegiatanKursusController } from '../controllers/form_kegiatan_kursus_controller'
 import type { KegiatankursusModel } from '../models/kegiatankursus_model'
 
@@ -42,12 +42,8 @@ function FormKegiatanKursus({ title, id, edited }: Props) {
           <CustomDropdownSimple field={kegiatan} items={c.references} />
         )}
         <CustomDateField field={tanggal_terima} hint="17 Agustus 2023" />
-        {!edited && (
-          <>
-            <CustomRadioField field={sebagai} choices={roles} />
-            <CustomTextField field={tempat} hint="SMP Vantrel 01" />
-          </>
-        )}
+        {!edited?.sebagai && <CustomRadioField field={sebagai} choices={roles} />}
+        {!edited && <CustomTextField field={tempat} hint="SMP Vantrel 01" />}
       </PageBody>
     </Page>
   )

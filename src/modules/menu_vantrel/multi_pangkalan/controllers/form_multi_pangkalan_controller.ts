@@ -19,10 +19,13 @@ const isFor = (values: MultiPangkalan & Jabatan, { pangkalan, jabatan, ...codes 
   const { kode_putra, kode_putri } = values as Partial<Record<string, string>>
   const isUnit =
     'nama' in values
-      ? pangkalan?.name === values.nama && isAsSent(codes, { kode_putra, kode_putri })
+      ? isAsSent({ ...codes, name: pangkalan?.name }, { name: values.nama, kode_putra, kode_putri })
       : pangkalan?.id === values.id_pangkalan
   return (
-    isUnit && ('nama_jabatan' in values ? jabatan?.name === values.nama_jabatan : jabatan?.id === values.id_jabatan)
+    isUnit &&
+    ('nama_jabatan' in values
+      ? isAsSent({ ...jabatan }, { name: values.nama_jabatan })
+      : jabatan?.id === values.id_jabatan)
   )
 }
 
@@ -65,6 +68,7 @@ export class FormMultiPangkalanController {
     this.saved = new SavedOnce<MultiPangkalan & Jabatan, number>(edited?.multi_pangkalan_id, {
       create: (values) => requestMultiPangkalan(anggotaId, values),
       edit: updateMultiPangkalan,
+      wish: (values) => ('nama' in values ? values.nama : values.id_pangkalan),
       async findAll(values) {
         const all = await getListKeanggotaan(anggotaId)
         return all.filter((one) => isFor(values, one)).map(({ multi_pangkalan_id }) => multi_pangkalan_id)
@@ -101,7 +105,7 @@ export class FormMultiPangkalanController {
         for (const form of [this.unit, this.newUnit, this.position, this.newPosition]) form.keep()
         Nav.back()
       },
-      success: { message: done, image: DirectoryAsset.success, isPrimary: true },
+      success: () => this.saved.told({ message: done, image: DirectoryAsset.success, isPrimary: true }),
       failure,
     })
   }

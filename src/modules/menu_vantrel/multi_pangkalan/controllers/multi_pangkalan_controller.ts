@@ -25,6 +25,7 @@ export class MultiPangkalanController {
   onTapDelete({ multi_pangkalan_id }: MultiPangkalanModel) {
     return runAction({
       permission: 'delete-multi-pangkalan',
+      about: this.listKeanggotaan,
       confirm: { title: 'Apakah Anda yakin ingin menghapus pangkalan ini?', textButtonCancel: 'Batal' },
       run: () => this.multiPangkalanRepository.deleteMultiPangkalan(multi_pangkalan_id),
       after: () => this.listKeanggotaan.reload(),

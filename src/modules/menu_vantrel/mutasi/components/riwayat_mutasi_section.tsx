@@ -1,14 +1,13 @@
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { RecordRows } from '@/components/forms/record_rows'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
-import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomDenyAccess } from '@/components/widgets/custom_deny_access'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { useController } from '@/state/registry'
 import { runAction } from '@/state/run_action'
@@ -77,9 +76,7 @@ function WidgetListMutasi({ mutasi, onTap }: { mutasi: RiwayatMutasiModel; onTap
             {dayOf(tanggal_mutasi) ? DateHelper.simpleDateFromString(tanggal_mutasi) : tanggal_mutasi || '-'}
           </AppText>
         </View>
-        <CustomOnTap aria-label="Lihat detail mutasi" onTap={onTap} style={styles.more}>
-          <Icon name="more" />
-        </CustomOnTap>
+        <IconButton icon="more" label="Lihat detail mutasi" onTap={onTap} isAtEnd />
       </View>
       <AppText variant="bodyLarge">{`${sekolah_before?.name ?? '-'} > ${sekolah_after?.name ?? '-'}`}</AppText>
       <AppText variant="bodyLarge">{`${nta_primer_before} > ${nta_primer_after}`}</AppText>
@@ -116,5 +113,4 @@ const Side = ({ detail, when }: { detail: DetailRiwayatMutasiModel; when: 'befor
 const useStyles = themed(() => ({
   heading: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   title: { flex: 1 },
-  more: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
 }))

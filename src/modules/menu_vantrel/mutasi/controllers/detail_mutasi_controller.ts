@@ -1,13 +1,11 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { refreshShown } from '@/state/shown'
 import type { InfoOptions } from '@/utils/dialog_utils'
 import { SoundUtils } from '@/utils/sound_utils'
 import type { DetailDataMutasiModel } from '../models/detail_data_mutasi_model'
 import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
-import { PengajuanMutasiController } from './pengajuan_mutasi_controller'
 
 /** The request to transfer one member. */
 export class DetailMutasiController {
@@ -27,13 +25,11 @@ export class DetailMutasiController {
           textButtonCancel: 'Batal',
         },
         run: async ({ id }: DetailDataMutasiModel) => {
-          success.message = (await this.riwayatMutasiRepository.approvalMutasi(id, status)) ?? success.message
+          success.message = (await this.riwayatMutasiRepository.approvalMutasi(id, status)) || success.message
           success.image = /ditolak/i.test(success.message) ? DirectoryAsset.infoFailed : DirectoryAsset.infoSuccess
         },
         after: () => {
           SoundUtils.alertSuccess()
-          if (Controllers.isRegistered(PengajuanMutasiController))
-            Controllers.find(PengajuanMutasiController).showDecision(Number(this.id), status)
           refreshShown()
         },
         success,

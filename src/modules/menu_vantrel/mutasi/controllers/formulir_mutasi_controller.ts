@@ -4,7 +4,7 @@ import type { NameIdModel } from '@/models/name_id_model'
 import { DataPotensiController } from '@/modules/menu_vantrel/sku_skk/controllers/data_potensi_controller'
 import { SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_skk_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
-import { isUnanswered, UnsureError } from '@/services/repository/unanswered'
+import { isUndecided, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
@@ -23,7 +23,10 @@ export class FormulirMutasiController {
   readonly tingkatanWilayah = new Remote(this.riwayatMutasiRepository.getTingkatanWilayah)
   readonly golVantrel = new Remote(() => new ReferenceRepository().getGolVantrel())
   readonly tingkatan = new Field<NameIdModel | undefined>('Mutasi ke -', undefined)
-  readonly regions = new RegionChoice({ isRequired: true, labels: { pangkalan: 'Gugus Depan / Basis' } })
+  readonly regions = new RegionChoice({
+    isRequired: (chosen, label) => (chosen || this.depth < 0 ? undefined : `${label} tidak boleh kosong`),
+    labels: { pangkalan: 'Gugus Depan / Basis' },
+  })
   readonly dataAnggota = new Form({
     golongan: new Field<NameIdModel | undefined>(
       'Jabatan / Golongan (Baru)',
@@ -85,7 +88,7 @@ export class FormulirMutasiController {
     if (this.depth < 0 && !Object.values(ids).some(Boolean)) throw new Error('Pilih wilayah tujuan terlebih dahulu')
     this.tujuan = await this.riwayatMutasiRepository.getPangkalanKwartir(ids).catch((error) => {
       SoundUtils.alertFailed()
-      throw isUnanswered(error) ? error : new Error('Data Wilayah Tidak Ditemukan')
+      throw isUndecided(error) ? error : new Error('Data Wilayah Tidak Ditemukan')
     })
   }
 

@@ -23,10 +23,4 @@ export class PengajuanMutasiController {
   readonly pengajuan: PagedList<PengajuanAnggotaMutasiModel> = new PagedList((query) =>
     this.riwayatMutasiRepository.getPengajuanAnggota(query, this.filter.applied.status?.id),
   )
-
-  /** However far down it stands, a request shows its answer at once. */
-  showDecision(id: number, status_approve: number) {
-    const request = this.pengajuan.rows.find((row) => row.id === id)
-    if (request) this.pengajuan.replace({ ...request, status_approve })
-  }
 }

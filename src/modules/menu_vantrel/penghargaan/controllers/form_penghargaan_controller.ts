@@ -3,6 +3,7 @@ import { isOn, saving } from '@/members/controllers/record_actions'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { Field, Form, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -11,9 +12,6 @@ import type { PenghargaanModel } from '../models/penghargaan_model'
 import { PenghargaanRepository } from '../services/penghargaan_repository'
 
 type Isian = { gambar: HeldFile[]; penghargaan?: NameIdModel; no_sk: string; tanggal_terima?: Date }
-
-/** More than anybody holds. */
-const ALL = 100
 
 /** A new award, or the day on which one was received: the rest of it stays. */
 export class FormPenghargaanController {
@@ -25,7 +23,10 @@ export class FormPenghargaanController {
   readonly form
   private readonly saved
 
-  constructor(anggotaId: number, edited?: PenghargaanModel) {
+  constructor(
+    private readonly anggotaId: number,
+    private readonly edited?: PenghargaanModel,
+  ) {
     const check = edited && optional
     this.form = new Form({
       gambar: new Field<HeldFile[]>('Gambar', [], check),
@@ -39,8 +40,9 @@ export class FormPenghargaanController {
         postPenghargaan(anggotaId, { ...award, penghargaan_id: penghargaan?.id, file: gambar[0] }),
       edit: (id, { no_sk, tanggal_terima }) => editPenghargaan(id, no_sk, tanggal_terima),
       fixed: ['penghargaan', 'gambar'],
+      wish: ({ penghargaan }) => penghargaan?.id,
       async findAll({ penghargaan, no_sk, tanggal_terima }) {
-        const all = await getListPenghargaan(anggotaId, ALL)
+        const all = await allPages((query) => getListPenghargaan(anggotaId, query))
         const isIt = (one: PenghargaanModel) =>
           one.penghargaan?.name === penghargaan?.name && isAsSent(one, { no_sk }) && isOn(tanggal_terima, one)
         return all.filter(isIt).map(({ id }) => id)
@@ -53,8 +55,18 @@ export class FormPenghargaanController {
     return runAction({
       ...rest,
       form: this.form,
-      run: () => this.saved.save(this.form.values),
+      run: async () => {
+        if (this.edited) await this.form.renew(this.load)
+        return this.saved.save(this.form.values)
+      },
       success: () => this.saved.told(success),
     })
+  }
+
+  private async load() {
+    const { getListPenghargaan } = this.penghargaanRepository
+    const all = await allPages((query) => getListPenghargaan(this.anggotaId, query))
+    const now = all.find(({ id }) => id === this.edited?.id)
+    if (now) this.form.fill({ no_sk: now.no_sk ?? '', tanggal_terima: dayOf(now.tanggal_terima) })
   }
 }

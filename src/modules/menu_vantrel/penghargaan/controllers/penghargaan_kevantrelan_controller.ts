@@ -1,13 +1,14 @@
 import { deleting } from '@/members/controllers/record_actions'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { PenghargaanModel } from '../models/penghargaan_model'
 import { PenghargaanRepository } from '../services/penghargaan_repository'
 
 /** As many as a profile shows. */
-const SHOWN = 14
+const SHOWN = { page: 1, limit: 14 }
 
 /** The awards that a member holds. */
 export class PenghargaanKevantrelanController {
@@ -24,11 +25,12 @@ export class PenghargaanKevantrelanController {
     })
   }
 
-  deletePenghargaan({ id }: PenghargaanModel, after: () => void) {
+  deletePenghargaan(award: PenghargaanModel, after: () => void) {
     return runAction({
       ...deleting,
+      about: rowIn(this.listPenghargaan, award),
       permission: 'delete-penghargaan',
-      run: () => this.penghargaanRepository.deletePenghargaan(id),
+      run: () => this.penghargaanRepository.deletePenghargaan(award.id),
       after: () => {
         after()
         this.listPenghargaan.reload()

@@ -1,13 +1,14 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
+import type { PageQuery } from '@/state/paged_list'
 import { DateHelper } from '@/utils/date_helper'
 import { PenghargaanModel } from '../models/penghargaan_model'
 
 type Award = { penghargaan_id?: string; tanggal_terima?: Date; no_sk: string; file: unknown }
 
 export class PenghargaanRepository extends Repository {
-  getListPenghargaan = (anggota_id: number, limit: number) =>
-    this.list('kevantrelan/penghargaan/get-penghargaan', PenghargaanModel, { anggota_id, page: 1, limit })
+  getListPenghargaan = (anggota_id: number, { page, limit }: Pick<PageQuery, 'page' | 'limit'>) =>
+    this.list('kevantrelan/penghargaan/get-penghargaan', PenghargaanModel, { anggota_id, page, limit })
   /** Adults and young members hold other awards; whoever says neither is offered all. */
   getPenghargaanRef = (isAdult?: boolean) =>
     this.list('kevantrelan/penghargaan/get-ref-penghargaan', NameIdModel, {

@@ -1,6 +1,6 @@
 import { session } from '@/controllers/user_controller'
 import { saving } from '@/members/controllers/record_actions'
-import { NameIdModel } from '@/models/name_id_model'
+import type { NameIdModel } from '@/models/name_id_model'
 import { type Golongan, known, type Pendidikans, type ProfileVantrelModel } from '@/models/profile_vantrel_model'
 import type { UserModel } from '@/models/user_model'
 import { BiodataRepository } from '@/modules/menu_vantrel/home_vantrel/services/biodata_repository'
@@ -13,9 +13,12 @@ import { MessageUtils } from '@/utils/message_utils'
 
 const text = (label: string, value?: string) => new Field(label, known(value), optional)
 const filled = (name: string) => (value: string) => (value ? undefined : `${name} tidak boleh kosong`)
-/** The back end also names nothing with a record that has no values. */
-const chosen = (label: string, value?: Golongan) =>
-  new Field(label, value?.id === undefined ? undefined : NameIdModel.fromJson(value))
+const bare = (name = '') => name.trim().toLowerCase()
+/** The member's record knows it by another number than the list does, and may write its name in capital letters. */
+function chosen(label: string, items: NameIdModel[], { name }: Partial<Golongan> = {}) {
+  const listed = items.find((item) => name && bare(item.name) === bare(name))
+  return new Field(label, listed)
+}
 
 /** A school that the member has gone to, and on which level. */
 const schoolOf = ({
@@ -38,14 +41,16 @@ const schoolOf = ({
 }
 export type School = ReturnType<typeof schoolOf>
 
-const biodataForm = (user: UserModel, profile: ProfileVantrelModel) => {
+type Lists = { agama: NameIdModel[]; golDarah: NameIdModel[] }
+
+const biodataForm = (user: UserModel, profile: ProfileVantrelModel, { agama, golDarah }: Lists) => {
   const lantik = dayOf(profile.tanggal_lantik)
   return new Form({
     // The back end takes another day, but no word that there is none.
     tanggal_lantik: new Field('Tanggal Lantik', lantik, lantik ? undefined : optional),
     jalan: text('Alamat Lengkap', user.sekunder_jalan),
-    agama: chosen('Agama', user.agama),
-    gol_darah: chosen('Golongan Darah', user.gol_darah),
+    agama: chosen('Agama', agama, user.agama),
+    gol_darah: chosen('Golongan Darah', golDarah, user.gol_darah),
     no_hp: text('Nomor WhatsApp', user.sekunder_no_hp),
     warga_negara: text('Kewarganegaraan', profile.warga_negara),
     facebook: text('Facebook', user.facebook),
@@ -59,12 +64,14 @@ const biodataForm = (user: UserModel, profile: ProfileVantrelModel) => {
 export class EditProfileVantrelController {
   readonly biodataRepository = new BiodataRepository()
   readonly referenceRepository = new ReferenceRepository()
-  readonly agama = new Remote(() => this.listed('agama', this.referenceRepository.getAgamaRef))
-  readonly golDarah = new Remote(() => this.listed('gol_darah', this.referenceRepository.getGoldarRef))
+  readonly agama = new Remote(this.referenceRepository.getAgamaRef)
+  readonly golDarah = new Remote(this.referenceRepository.getGoldarRef)
   readonly tingkatPendidikan = new Remote(this.referenceRepository.getPendidikanRef)
   /** All of it is sent again: whatever is missing in the form is lost. */
   readonly isi = new Remote(() => this.load(), { isOnce: true })
   pendidikans: School[] = []
+  /** As the record had them. */
+  private stored: School[] = []
 
   constructor(private readonly anggotaId: number) {}
 
@@ -76,7 +83,13 @@ export class EditProfileVantrelController {
     this.pendidikans.push(schoolOf({ tingkatan_id: Number(id), tingkatan_name: name }))
   }
   removePendidikan(school: School) {
+    school.fields.keep()
     this.pendidikans = this.pendidikans.filter((other) => other !== school)
+  }
+  /** Whether schools have been added or taken out. */
+  get hasOtherSchools() {
+    const { pendidikans, stored } = this
+    return pendidikans.length !== stored.length || pendidikans.some((school) => !stored.includes(school))
   }
 
   updateBiodata() {
@@ -91,22 +104,22 @@ export class EditProfileVantrelController {
     )
     const leave = () => {
       for (const { fields } of this.pendidikans) fields.keep()
+      this.stored = [...this.pendidikans]
       after()
     }
     return runAction({ ...rest, form: this.form, run: () => this.send(), after: leave })
   }
 
-  /** The member's record may know it by another number than the list does, or it may no longer be there. */
-  private async listed(key: 'agama' | 'gol_darah', load: () => Promise<NameIdModel[]>) {
-    const items = await load()
-    const field = this.form.fields[key]
-    const held = session().user?.[key]
-    const isHeld = ({ id }: NameIdModel) => id === `${held?.id}`
-    if (!field.isChanged) field.reset(items.find(({ name }) => name === held?.name) ?? items.find(isHeld))
-    return items
+  /** Schools have no numbers by which they are known again: the person has changed all of them, or none. */
+  private async renew() {
+    const { form, pendidikans } = this
+    const isChanged = this.hasOtherSchools || pendidikans.some(({ fields }) => fields.isChanged)
+    await form.renew(async () => form.fill((await this.load()).values))
+    if (isChanged) this.pendidikans = pendidikans
   }
 
   private async send() {
+    await this.renew()
     const { agama, gol_darah, tanggal_lantik, ...values } = this.form.values
     await this.biodataRepository.editProfil(session().user?.userId ?? '', {
       ...values,
@@ -123,20 +136,22 @@ export class EditProfileVantrelController {
   }
 
   private async load() {
-    const [profile] = await Promise.all([
+    const { getAgamaRef, getGoldarRef, getPendidikanRef } = this.referenceRepository
+    const [profile, agama, golDarah] = await Promise.all([
       this.biodataRepository.getDataProfilVantrel(this.anggotaId),
+      getAgamaRef(),
+      getGoldarRef(),
       session().getProfileMe(),
     ])
     const { value: user, error } = session().profile
     if (error) throw new Error(error)
     const schools = profile.pendidikans
-    const levels = schools.every(({ tingkatan_id }) => tingkatan_id)
-      ? []
-      : await this.referenceRepository.getPendidikanRef()
+    const levels = schools.every(({ tingkatan_id }) => tingkatan_id) ? [] : await getPendidikanRef()
     this.pendidikans = schools.map((school) => {
       const level = levels.find(({ name }) => name === school.tingkatan_name)
       return schoolOf({ ...school, tingkatan_id: school.tingkatan_id || (level && Number(level.id)) })
     })
-    return biodataForm(user as UserModel, profile)
+    this.stored = [...this.pendidikans]
+    return biodataForm(user as UserModel, profile, { agama, golDarah })
   }
 }

@@ -6,6 +6,7 @@ import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { MenuRow } from '@/components/forms/menu_row'
 import { Card } from '@/components/frame/card'
+import { LeaveGuard, unsent } from '@/components/frame/leave_guard'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
@@ -41,6 +42,7 @@ type Props = { c: EditProfileVantrelController }
 function EditBiodata({ c }: Props) {
   return (
     <Page title={TITLE} footer={<CustomButtonPrimary label="Simpan" onPressed={c.updateBiodata} />}>
+      <LeaveGuard isNeeded={() => c.hasOtherSchools} question={unsent} />
       <TabPages
         tabs={[
           { label: 'Data Diri', page: () => <FormEditDataDiri c={c} /> },
@@ -82,19 +84,21 @@ const chooseLevel = (c: EditProfileVantrelController) =>
   showCustomBottomSheetTitle(
     (close) => (
       <RemoteView data={c.tingkatPendidikan}>
-        {(levels) =>
-          levels.map((level) => (
-            <MenuRow
-              key={level.id}
-              role="menuitem"
-              text={level.name}
-              onTap={() => {
-                c.addPendidikan(level)
-                close()
-              }}
-            />
-          ))
-        }
+        {(levels) => (
+          <View role="menu" aria-label="Tingkat Pendidikan">
+            {levels.map((level) => (
+              <MenuRow
+                key={level.id}
+                role="menuitem"
+                text={level.name}
+                onTap={() => {
+                  c.addPendidikan(level)
+                  close()
+                }}
+              />
+            ))}
+          </View>
+        )}
       </RemoteView>
     ),
     'Tingkat Pendidikan',

@@ -4,9 +4,7 @@ import { RecordRows } from '@/components/forms/record_rows'
 import { AppText } from '@/components/label/app_text'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
-import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
-import { Nav } from '@/utils/navigation'
+import { OpenablePicture } from '@/components/widgets/openable_picture'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
@@ -23,13 +21,7 @@ export function RiwayatTugasItem({ record, onEdit, onDelete }: Props) {
   const { image_url, tugas, tanggal_terima } = record
   return (
     <View style={styles.row}>
-      <CustomOnTap
-        aria-label={`Gambar ${tugas}`}
-        onTap={() => Nav.to('/profile-image-view', { image: image_url, type: 'Default' })}
-        style={styles.picture}
-      >
-        <CustomImageNetwork imageUrl={image_url} />
-      </CustomOnTap>
+      <OpenablePicture imageUrl={image_url} label={`Gambar ${tugas}`} style={styles.picture} />
       <View style={styles.texts}>
         <AppText variant="headlineMedium" numberOfLines={2}>
           {tugas}
@@ -58,7 +50,7 @@ const showDetail = ({ sekolah, kecamatan, kabupaten, propinsi }: RiwayatTugasMod
 
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: Sizes.size12 },
-  picture: { width: Sizes.size80, height: Sizes.size80, borderRadius: 12, overflow: 'hidden' },
+  picture: { width: Sizes.size80, height: Sizes.size80, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
   texts: { flex: 1, gap: Sizes.size4 },
   detail: { alignSelf: 'flex-start' },
 }))

@@ -19,7 +19,10 @@ export class FormRiwayatTugasController {
   readonly form
   private readonly saved
 
-  constructor(anggotaId: number, edited?: RiwayatTugasModel) {
+  constructor(
+    private readonly anggotaId: number,
+    private readonly edited?: RiwayatTugasModel,
+  ) {
     this.region = new RegionChoice({ isRequired: !edited, labels: { pangkalan: 'Gugus Depan' } })
     this.form = new Form({
       gambar: new Field<HeldFile[]>('Gambar', [], edited && optional),
@@ -33,6 +36,7 @@ export class FormRiwayatTugasController {
         postRiwayatTugas(anggotaId, { tugas, tanggal_terima }, regionIds(regions), gambar[0]),
       edit: (id, { tugas, tanggal_terima }) => editRiwayatTugas(id, { tugas, tanggal_terima }),
       fixed: ['gambar', ...levels],
+      wish: ({ tugas, pangkalan }) => [tugas, pangkalan?.id],
       async findAll({ tugas, tanggal_terima, pangkalan }) {
         const all = await allPages((query) => getListRiwayatTugas(anggotaId, query), tugas.trim())
         const isIt = (one: RiwayatTugasModel) =>
@@ -48,8 +52,18 @@ export class FormRiwayatTugasController {
       ...rest,
       form: this.form,
       failure: unexplained,
-      run: () => this.saved.save(this.form.values),
+      run: async () => {
+        if (this.edited) await this.form.renew(this.load)
+        return this.saved.save(this.form.values)
+      },
       success: () => this.saved.told(success),
     })
+  }
+
+  private async load() {
+    const { getListRiwayatTugas } = this.riwayatTugasRepository
+    const all = await allPages((query) => getListRiwayatTugas(this.anggotaId, query))
+    const now = all.find(({ id }) => id === this.edited?.id)
+    if (now) this.form.fill({ tugas: now.tugas, tanggal_terima: dayOf(now.tanggal_terima) })
   }
 }

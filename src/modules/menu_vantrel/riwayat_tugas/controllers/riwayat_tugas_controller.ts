@@ -2,6 +2,7 @@ import { session } from '@/controllers/user_controller'
 import { deleting } from '@/members/controllers/record_actions'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
@@ -31,6 +32,7 @@ export class RiwayatTugasController {
   delete(record: RiwayatTugasModel) {
     return runAction({
       ...deleting,
+      about: rowIn(this.riwayat, record),
       permission: 'delete-riwayat-tugas',
       run: () => this.riwayatTugasRepository.deleteRiwayatTugas(record.id),
       after: () => this.riwayat.remove(record),

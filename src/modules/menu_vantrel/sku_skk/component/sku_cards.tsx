@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { Card } from '@/components/frame/card'
+import { Card, CardRow } from '@/components/frame/card'
 import { FoldedCard } from '@/components/frame/folded_card'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
@@ -8,7 +8,6 @@ import { Timeline } from '@/components/lists/timeline'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
 import { stepOf } from '@/modules/menu_vantrel/vantrel_garuda_muda/models/status_pengajuan_garuda_model'
-import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { SkuSkkControlller } from '../controllers/sku_skk_controlller'
 import type { Approval } from '../models/sku_model'
@@ -17,14 +16,12 @@ import type { Approval } from '../models/sku_model'
 export function SkuPendingAppointmentCard() {
   const styles = useStyles()
   return (
-    <Card>
-      <View style={styles.row}>
-        <Icon name="clock" color="tertiary" />
-        <AppText variant="headlineMedium" style={styles.text}>
-          Mengajukan Kenaikan Tingkatan
-        </AppText>
-      </View>
-    </Card>
+    <CardRow>
+      <Icon name="clock" color="tertiary" />
+      <AppText variant="headlineMedium" style={styles.text}>
+        Mengajukan Kenaikan Tingkatan
+      </AppText>
+    </CardRow>
   )
 }
 
@@ -74,6 +71,5 @@ export const SkuStatusGarudaCard = observer(function SkuStatusGarudaCard({ c }: 
 })
 
 const useStyles = themed(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   text: { flex: 1 },
 }))

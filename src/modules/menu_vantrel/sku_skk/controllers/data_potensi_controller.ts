@@ -1,6 +1,4 @@
-import { type ChosenRegions, ownBodies, RegionChoice } from '@/controllers/region_choice'
-import { session } from '@/controllers/user_controller'
-import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
+import { beginWithOwn, type ChosenRegions, RegionChoice } from '@/controllers/region_choice'
 import { Filter } from '@/state/filter'
 import { Form } from '@/state/form'
 import { PagedList } from '@/state/paged_list'
@@ -16,14 +14,7 @@ export class DataPotensiController {
     this.skuSkkRepository.getListDataPotensi(query, this.filter.applied),
   )
 
-  /** Those who may see all members begin with the ones around them, too. */
   constructor() {
-    const { user } = session()
-    if (!user) return
-    const { fields } = this.regions
-    const own = ownBodies(user)
-    const depth = Math.max(0, levels.indexOf(user.hak_edit_tingkatan as Level))
-    for (const level of levels.slice(0, depth + 1)) fields[level].value ??= own[level]
-    this.filter.applied = this.filter.form.values
+    beginWithOwn(this.filter, this.regions)
   }
 }

@@ -19,23 +19,31 @@ export class SkuSkkControlller {
 
   constructor(readonly anggotaId: number) {
     const { skuSkkRepository } = this
-    const { jenisAnggota, is_admin = false } = session().user ?? {}
+    const { id, jenisAnggota, is_admin = false } = session().user ?? {}
     const isDewasa = jenisAnggota === 'Dewasa'
+    // A parent may look at another child than the one in whose name the session acts.
+    const isOfOther = !isDewasa && id !== anggotaId
     const viewer = (isOnlooker: boolean): Viewer => (isOnlooker ? 'onlooker' : isDewasa ? 'leader' : 'member')
     const isCurrent = ({ id }: NameIdModel) => id === `${this.userSku.value?.last_tku?.id}`
     this.sku = new Requirements({
       label: 'SKU',
       viewer: viewer(is_admin && !isDewasa),
-      loadParts: () => skuSkkRepository.getSkuRef(this.golongan),
+      loadParts: async () => {
+        await this.meet()
+        return skuSkkRepository.getSkuRef(this.golongan)
+      },
       isCurrent,
       load: ({ id }) => skuSkkRepository.getListSku(anggotaId, id),
       openItems: ({ items }, level) => (isCurrent(level) && mayDecideSku() ? items : []),
     })
     this.skk = new Requirements({
       label: 'SKK',
-      viewer: viewer(is_admin),
-      loadParts: () =>
-        skuSkkRepository.getSkkRef(anggotaId, jenisAnggota?.toLowerCase() === 'muda' ? undefined : this.golongan),
+      viewer: viewer(is_admin || isOfOther),
+      loadParts: async () => {
+        await this.meet()
+        const isMuda = jenisAnggota?.toLowerCase() === 'muda'
+        return skuSkkRepository.getSkkRef(anggotaId, isMuda ? undefined : this.golongan)
+      },
       isCurrent: ({ id_tingkat }) => id_tingkat === this.userSku.value?.last_tkk?.id,
       load: ({ name = '' }) => skuSkkRepository.getListSkk(anggotaId, name),
       openItems: (badges) => badges.flatMap((badge) => (badge.is_tingkatan_active ? badge.items : [])),
@@ -45,6 +53,11 @@ export class SkuSkkControlller {
   /** The age section of the member. */
   get golongan() {
     return this.userSku.value?.gol_vantrel?.name ?? ''
+  }
+
+  /** The member may have reached another level since the page was open last. */
+  private async meet() {
+    if (this.userSku.isOld) await this.userSku.reload()
   }
 
   async ajukanGaruda() {

@@ -22,6 +22,7 @@ const isAllApproved = ({ items }: SkuModel) =>
 /** Sends those that are ticked. What has changed is loaded again, the member with it: a new level may be open. */
 const sending = <T>(c: SkuSkkControlller, part: Requirements<T>, send: (ids: number[]) => Promise<unknown>) => ({
   isOffered: () => part.chosen.length > 0,
+  part: () => part.chosen,
   run: async () => {
     await send(part.chosen.map(({ id }) => id))
     part.ticks.rows = []

@@ -1,18 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { IconButton } from '@/components/buttons/icon_button'
 import { Hinted } from '@/components/coachmark/hinted'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { NotifyText } from '@/components/label/notify_text'
-import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { TutorialController } from '@/controllers/tutorial/tutorial_controller'
 import { session } from '@/controllers/user_controller'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
-import { themed } from '@/utils/theme'
 import { askForGaruda } from '../component/garuda_prompt'
 import { ItemBiodataSkuSkk } from '../component/item_biodata_sku_skk'
 import { ItemSkk } from '../component/item_skk'
@@ -45,7 +43,6 @@ const Nobody = () => (
 type Props = { id: number; isYoung: boolean; initial: string }
 
 const Member = observer(function Member({ id, isYoung, initial }: Props) {
-  const styles = useStyles()
   const c = useController(SkuSkkControlller, id)
   const [tab, setTab] = useState(initial)
   const user = c.userSku.value
@@ -57,13 +54,13 @@ const Member = observer(function Member({ id, isYoung, initial }: Props) {
   }, [isReady])
   const requirements = (
     <Hinted hint="hintGaruda" text="Syarat Vantrel Garuda">
-      <CustomOnTap
-        aria-label="Syarat Vantrel Garuda"
+      <IconButton
+        icon="info"
+        color="tertiary"
+        label="Syarat Vantrel Garuda"
         onTap={() => Nav.to('/syarat-vantrel-garuda-page')}
-        style={styles.action}
-      >
-        <Icon name="info" color="tertiary" />
-      </CustomOnTap>
+        isAtEnd
+      />
     </Hinted>
   )
   return (
@@ -84,7 +81,3 @@ const Member = observer(function Member({ id, isYoung, initial }: Props) {
     </RemotePage>
   )
 })
-
-const useStyles = themed(() => ({
-  action: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
-}))

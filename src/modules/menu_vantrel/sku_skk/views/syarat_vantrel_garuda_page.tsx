@@ -59,7 +59,7 @@ const useStyles = themed((colors) => ({
     flexDirection: 'row',
     overflow: 'hidden',
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.surfaceTint,
   },
   column: { flex: 1 },

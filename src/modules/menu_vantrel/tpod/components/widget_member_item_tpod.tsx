@@ -59,7 +59,7 @@ function Decision({ data }: { data: UserTpodModel }) {
 
 const useStyles = themed(() => ({
   row: { width: '100%', flexDirection: 'row', gap: Sizes.size12 },
-  picture: { width: Sizes.size75, height: Sizes.size75, overflow: 'hidden', borderRadius: 10 },
+  picture: { width: Sizes.size75, height: Sizes.size75, overflow: 'hidden', borderRadius: Sizes.radiusMedium },
   texts: { flex: 1, gap: Sizes.size2 },
   end: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
 }))

@@ -2,6 +2,7 @@ import { compareStructural, reaction } from 'mobx'
 import { RegionChoice, regionIds } from '@/controllers/region_choice'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
+import { knownText } from '@/models/profile_vantrel_model'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { Field, Form, isSame, needed, optional } from '@/state/form'
 import { observed } from '@/state/observed'
@@ -32,6 +33,8 @@ export class DataDiriTpod {
   readonly listAgama = new Remote(references.getAgamaRef)
   readonly listGolDarah = new Remote(references.getGoldarRef)
   private filled: Filled[] = []
+  /** What comes back with the member once no other name is typed. */
+  private taken: Filled[] = []
 
   constructor(begun?: DataDiri) {
     this.regions = new RegionChoice({
@@ -138,24 +141,38 @@ export class DataDiriTpod {
   ketikNama(isTyped: boolean) {
     const { anggota_id, nama } = this.form.fields
     this.isAnggotaManual.set(isTyped)
-    if (isTyped && !nama.value) this.put([[nama, anggota_id.value?.name]])
     anggota_id.error = ''
+    if (!isTyped) return this.giveBack()
+    // Nothing of a member goes out with the name of somebody else.
+    this.taken = this.takeBack(this.filled.filter(({ field }) => field !== nama))
+    if (!nama.value) this.put([[nama, anggota_id.value?.name]])
   }
 
   /** Fills in what is known of a member, in place of what came with the one before. */
   isi(anggota?: NameIdModel) {
-    for (const { field, value } of this.filled) if (isSame(field.value, value)) field.reset()
+    this.takeBack(this.filled)
     this.filled = []
+    this.taken = []
     if (!anggota) return
     const { fields } = this.form
     const { tanggal_lahir, tempat_lahir, alamat_primer, agama_id, gol_darah_id } = anggota
     this.put([
       [fields.tanggal_lahir, tanggal_lahir],
-      [fields.tempat_lahir, tempat_lahir],
-      [fields.alamat, alamat_primer],
+      [fields.tempat_lahir, knownText(tempat_lahir)],
+      [fields.alamat, knownText(alamat_primer)],
       [fields.agama_id, this.listAgama.value?.find(({ id }) => id === `${agama_id}`)],
       [fields.gol_darah_id, this.listGolDarah.value?.find(({ id }) => id === `${gol_darah_id}`)],
     ])
+  }
+
+  private takeBack(filled: Filled[]) {
+    const taken = filled.filter(({ field, value }) => isSame(field.value, value))
+    for (const { field } of taken) field.reset()
+    return taken
+  }
+  private giveBack() {
+    for (const { field, value } of this.taken) field.set(value)
+    this.taken = []
   }
 
   private put(values: [Filled['field'], unknown][]) {

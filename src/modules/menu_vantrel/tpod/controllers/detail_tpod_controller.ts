@@ -2,6 +2,7 @@ import type { Deed } from '@/components/appbars/deed_bar'
 import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import type { Subject } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { stepOf } from '../models/status_tpod_model'
@@ -69,8 +70,9 @@ export class PiagamTpodController {
     this.form = new Form({ no_piagam: new Field('Input Nomor Piagam', no_piagam, check) })
   }
 
-  inputPiagam() {
+  inputPiagam(about: Subject) {
     return runAction({
+      about,
       form: this.form,
       run: () => this.repository.inputPiagamTpod(this.id, this.form.values.no_piagam),
       after: leave,

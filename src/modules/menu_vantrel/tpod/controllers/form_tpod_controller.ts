@@ -61,6 +61,8 @@ export class FormTpodController {
     uraian: new Field('Uraian Perbuatan', '', needed('Uraian tidak boleh kosong')),
   })
   private anggotaTpodId = ''
+  /** The applications that may have courses. */
+  private readonly withKevantrelan = new Set<string>()
   private readonly saved: SavedOnce<DataDiri, string, string>
   private stop = () => {}
 
@@ -70,6 +72,7 @@ export class FormTpodController {
       create: (isian) => tpodStep1(isian),
       idOf: (id) => id,
       edit: (id, isian) => tpodStep1(isian, id),
+      wish: ({ penghargaan_id, anggota_id, nama }) => [penghargaan_id?.id, anggota_id?.id ?? nama],
       findAll: (isian) => this.findAll(isian),
     })
     this.dataDiri = new DataDiriTpod(begun?.isian.dataDiri)
@@ -77,6 +80,7 @@ export class FormTpodController {
     const { pendidikan, kevantrelan, jabatan, penghargaan, konfirmasi } = begun.isian
     this.pendidikan.fill(pendidikan)
     this.kevantrelan.fill(kevantrelan)
+    if (kevantrelan.kevantrelan.length) this.withKevantrelan.add(begun.id)
     this.jabatan.fill(jabatan)
     this.penghargaan.fill(penghargaan)
     this.konfirmasi.fill(konfirmasi)
@@ -100,7 +104,12 @@ export class FormTpodController {
     return this.repository.tpodStep2(this.anggotaTpodId, this.pendidikan.values)
   }
   async submitForm3() {
-    if (!this.isLewati) await this.repository.tpodStep3(this.anggotaTpodId, this.kevantrelan.values.kevantrelan)
+    const { anggotaTpodId: id, isLewati, withKevantrelan } = this
+    if (isLewati && !withKevantrelan.has(id)) return
+    withKevantrelan.add(id)
+    // None take the place of those that were sent before.
+    await this.repository.tpodStep3(id, isLewati ? [] : this.kevantrelan.values.kevantrelan)
+    if (isLewati) withKevantrelan.delete(id)
   }
   submitForm4() {
     return this.repository.tpodStep4(this.anggotaTpodId, this.jabatan.values.jabatan)

@@ -37,6 +37,7 @@ export class TpodControlller {
       label: 'Setujui Semua',
       permission: 'post-pengajuan-tpod',
       isOffered: ({ length }) => length > 0,
+      part: (rows) => rows,
       confirm: {
         title: `Apakah Anda yakin untuk menyetujui ${this.menunggu.length} pengajuan penghargaan?`,
         textButtonConfirm: 'Setujui',

@@ -34,7 +34,8 @@ export class TpodRepository extends Repository {
   approveTpod = (id: string) => this.write('get', `tpod/approval/${id}`)
   rejectTpod = (id: string) => this.write('get', `tpod/reject/${id}`)
   accMultiple = (ids: string[]) => this.write('post', 'tpod/approval-multiple', numbered('ids', ids))
-  inputPiagamTpod = (id: string, no_piagam: string) => this.write('post', 'tpod/pengisian-no-piagam', { id, no_piagam })
+  inputPiagamTpod = (id: string, no_piagam: string) =>
+    this.write('post', 'tpod/pengisian-no-piagam', { id, no_piagam }).catch(orRepeat)
 
   /** Asks the back end to send the form to somebody by WhatsApp. */
   tpodForm = ({ kwarda, kwarcab, kwarran, pangkalan }: RegionIds, person: Record<string, string | undefined>) =>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useMemo } from 'react'
 import { View } from 'react-native'
 import { BottomBar } from '@/components/appbars/bottom_bar'
 import { DeedBar } from '@/components/appbars/deed_bar'
@@ -10,6 +10,7 @@ import { TabPages } from '@/components/frame/tab_pages'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { useController } from '@/state/registry'
+import { chosenIn } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
@@ -49,12 +50,7 @@ const Applications = observer(function Applications({ tab }: { tab: TabTpod }) {
   const c = useController(TpodControlller)
   useEffect(() => c.open(tab), [c, tab])
   const list = c.lists.of(tab)
-  const waiting = {
-    get value() {
-      return c.menunggu
-    },
-    reload: list.reload,
-  }
+  const waiting = useMemo(() => chosenIn(list, () => c.menunggu), [list, c])
   return (
     <>
       <PagedListView

@@ -6,9 +6,10 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { Subject } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import {
   MenuDetailFormDuaTpod,
   MenuDetailFormEmpatTpod,
@@ -32,7 +33,7 @@ export default function DetailTpodPage({ arg }: PageProps<'/detail-tpod-page'>) 
           title={TITLE}
           action={<CustomButtonAction label="Status" onPressed={() => Nav.to('/riwayat-status-tpod', id)} />}
         >
-          <TabPages tabs={sectionsOf(detail, isCanInputPiagam(detail) && <Piagam data={detail} />)} />
+          <TabPages tabs={sectionsOf(detail, isCanInputPiagam(detail) && <Piagam detail={c.detail} data={detail} />)} />
           <DeedBar data={c.detail} deeds={c.deeds()} />
         </Page>
       )}
@@ -62,12 +63,12 @@ function sectionsOf(data: UserTpodModel, piagam: ReactNode) {
   ]
 }
 
-const Piagam = observer(function Piagam({ data }: { data: UserTpodModel }) {
+const Piagam = observer(function Piagam({ detail, data }: { detail: Subject; data: UserTpodModel }) {
   const c = useController(PiagamTpodController, data.id, data.no_piagam)
   return (
     <>
       <CustomTextField field={c.form.fields.no_piagam} hint="Input Nomor Piagam" />
-      <CustomButtonOutline label="Simpan Nomor Piagam" onPressed={c.inputPiagam} />
+      <CustomButtonOutline label="Simpan Nomor Piagam" onPressed={() => c.inputPiagam(detail)} />
     </>
   )
 })

@@ -4,6 +4,7 @@ import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
 import { filesToSend } from '@/services/repository/download'
 import { RequestError } from '@/services/repository/request'
+import { orRepeat } from '@/services/repository/unanswered'
 import { Field, optional, ticked } from '@/state/form'
 import { Remote } from '@/state/remote'
 import type { Action } from '@/state/run_action'
@@ -68,21 +69,28 @@ export class VantrelGarudaController {
     }
   }
 
-  private async getDetail() {
+  /** One that was approved stays as it is: who has gone on to the next section applies anew. */
+  private async getUndecided() {
     const sent = await this.vantrelGarudaRepository.getDetailPengajuan(this.anggotaId)
+    return sent?.status_param === 'disetujui' ? null : sent
+  }
+
+  private async getDetail() {
+    const sent = await this.getUndecided()
     this.kegiatan.reset(sent?.lampiran_kegiatan)
     this.hasta.reset(sent?.lampiran_hasta)
     return sent
   }
 
   private async submitPengajuan() {
-    const { getDetailPengajuan, updatePengajuanGaruda, pengajuanGaruda } = this.vantrelGarudaRepository
+    const { updatePengajuanGaruda, pengajuanGaruda } = this.vantrelGarudaRepository
     const [kegiatan, hasta] = await Promise.all([filesToSend(this.kegiatan.value), filesToSend(this.hasta.value)])
     refuseLarge('Kegiatan', kegiatan)
     refuseLarge('Hasta Karya', hasta)
     // Without an answer, the last try may have arrived all the same: then it is changed, and no second one made.
-    const sent = await getDetailPengajuan(this.anggotaId)
+    const sent = await this.getUndecided()
     const files = { kegiatan, hasta }
-    return sent?.id_pengajuan ? updatePengajuanGaruda(sent.id_pengajuan, files) : pengajuanGaruda(files)
+    const send = sent?.id_pengajuan ? updatePengajuanGaruda(sent.id_pengajuan, files) : pengajuanGaruda(files)
+    return send.catch(orRepeat)
   }
 }

@@ -131,7 +131,7 @@ export const showAwardFilter = ({ filter, penghargaan, status }: AwardFilter, aw
 
 /** What stands above the rows. */
 export const useAwardStyles = themed(() => ({
-  header: { gap: Sizes.size12, paddingBottom: Sizes.size16 },
+  header: { gap: Sizes.size12 },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -145,7 +145,12 @@ export const useAwardStyles = themed(() => ({
 
 const useStyles = themed((colors) => ({
   total: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  head: { minHeight: 40, paddingHorizontal: Sizes.size12, borderRadius: 10, backgroundColor: colors.surfaceTint },
+  head: {
+    minHeight: 40,
+    paddingHorizontal: Sizes.size12,
+    borderRadius: Sizes.radiusMedium,
+    backgroundColor: colors.surfaceTint,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
   text: { flex: 1, gap: Sizes.size2 },
   label: { minWidth: 44, textAlign: 'center' },
@@ -158,7 +163,7 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size4,
     paddingHorizontal: Sizes.size12,
     paddingVertical: Sizes.size6,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     backgroundColor: `${colors.primary}1A`,
   },
 }))

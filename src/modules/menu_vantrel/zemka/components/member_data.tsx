@@ -237,7 +237,7 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size8,
     padding: Sizes.size16,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.secondary,
     backgroundColor: `${colors.secondary}1A`,
   },

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { CustomButtonAction, CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
-import { DialogCard } from '@/components/dialogs/dialog_card'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { AppText } from '@/components/label/app_text'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { Icon } from '@/components/media/icon'
 import { readPicture } from '@/components/scanner/card_scanner'
+import { chooseCardSource } from '@/components/scanner/choose_card_source'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { copyText } from '@/platform/clipboard'
@@ -17,7 +17,6 @@ import { withoutBlanks } from '@/utils/input_formatters'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
-import { openDialog } from '@/utils/overlay'
 import { Sizes } from '@/utils/sizes'
 import type { SubmitMemberFormController } from '../controllers/submit_member_form_controller'
 
@@ -60,23 +59,9 @@ export const NtaSection = observer(function NtaSection({ c }: { c: SubmitMemberF
 })
 
 async function pindai(c: SubmitMemberFormController) {
-  const way = await openDialog<'scan' | 'picture'>(
-    (close) => (
-      <DialogCard
-        image={DirectoryAsset.scan}
-        title="Scan atau unggah kode QR pada Kartu Tanda Anggota (KTA) Anda"
-        buttons={
-          <View style={{ flex: 1, gap: Sizes.size12 }}>
-            <CustomButtonPrimary label="Scan Kode QR" onPressed={() => close('scan')} />
-            <CustomButtonOutline label="Unggah Kode QR" onPressed={() => close('picture')} />
-          </View>
-        }
-      />
-    ),
-    { isLeftByTap: true },
-  )
+  const way = await chooseCardSource()
   if (way === 'scan') Nav.to('/scan-kta-zemka', c.jenis)
-  if (way === 'picture') unggah(c)
+  if (way === 'upload') unggah(c)
 }
 
 async function unggah(c: SubmitMemberFormController) {

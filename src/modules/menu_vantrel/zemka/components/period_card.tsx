@@ -63,7 +63,7 @@ const useStyles = themed((colors) => ({
     alignItems: 'center',
     gap: Sizes.size12,
     padding: Sizes.size16,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     backgroundColor: `${colors.tertiary}26`,
   },
   lines: { flex: 1, gap: Sizes.size8 },

@@ -6,6 +6,7 @@ import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
+import { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { placesOf } from '@/utils/file_names'
 import type { BeritaAcaraModel } from '../models/pengajuan_model'
@@ -46,6 +47,7 @@ export class BeritaAcaraZemkaController {
   /** The signed minutes about what is listed now. */
   unggahan() {
     const { mode } = this
+    const about = new Seen(this.listBeritaAcara)
     const [first] = this.listBeritaAcara.rows
     const form = new Form({
       berkas: new Field<HeldFile[]>('Unggah Berita Acara', [], needed('Bukti Tidak Boleh Kosong')),
@@ -58,6 +60,7 @@ export class BeritaAcaraZemkaController {
     const send = (close: () => void) =>
       runAction({
         form,
+        about,
         confirm: {
           image: DirectoryAsset.infoYellow,
           title: `Apakah yakin ingin ${verb} tanda penghargaan?`,

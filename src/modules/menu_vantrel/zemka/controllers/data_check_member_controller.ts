@@ -1,5 +1,4 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -29,8 +28,6 @@ export class DataCheckMemberController {
     { catatan: new Field('Pertimbangan/Rekomendasi Dewan Kehormatan', '', needed('Pertimbangan wajib diisi')) },
     { isFleeting: true },
   )
-  /** What was sent without an answer. */
-  private unsure?: Verdict = undefined
 
   constructor(private readonly id: string) {}
 
@@ -47,6 +44,7 @@ export class DataCheckMemberController {
     const { question, done } = verdicts[verdict]
     return runAction({
       form,
+      about: this.pengajuan,
       confirm: {
         image: DirectoryAsset.infoYellow,
         title: 'Konfirmasi',
@@ -54,7 +52,13 @@ export class DataCheckMemberController {
         textButtonConfirm: 'Simpan',
         textButtonCancel: 'Batal',
       },
-      run: () => this.send(verdict, form.values.catatan),
+      run: () =>
+        this.repository.onSendFeedback(
+          verdict,
+          this.id,
+          form.values.catatan,
+          rows.map(({ id }) => id),
+        ),
       after: () => {
         close()
         Nav.back()
@@ -68,31 +72,10 @@ export class DataCheckMemberController {
   generatePDF(name: string) {
     return this.repository.generatePDF(this.id, name)
   }
-
-  private async send(verdict: Verdict, catatan: string) {
-    // Somebody else of the council may have decided since it was opened, or the own verdict has arrived unheard.
-    const now = await this.repository.getDetailPengajuan(this.id)
-    const isDone = this.unsure === verdict && stands(now, verdict)
-    this.pengajuan.value = now
-    this.unsure = undefined
-    if (isDone) return
-    if (!isOpen(now)) throw new Error('Pengajuan ini sudah diputuskan')
-    const syarat = this.syarat.rows.map(({ id }) => id)
-    await this.repository.onSendFeedback(verdict, this.id, catatan, syarat).catch((error) => {
-      if (error instanceof UnsureError) this.unsure = verdict
-      throw error
-    })
-  }
 }
 
 /** Whether the council of the person has still to decide. */
 function isOpen(proposal?: DetailPengajuanModel) {
   const council = ownCouncil()
   return !!proposal && !!council && !proposal[`verified_data_${council}_at`] && proposal.status !== 'rejected'
-}
-
-function stands(proposal: DetailPengajuanModel, verdict: Verdict) {
-  const council = ownCouncil()
-  if (verdict === 'approved') return !!council && !!proposal[`verified_data_${council}_at`]
-  return proposal.status === verdict.replace('-', '_')
 }

@@ -1,8 +1,10 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Field, Form, needed } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { refreshShown } from '@/state/shown'
+import type { LinkPengajuanModel } from '../models/pengajuan_model'
 import { ownBodyId } from '../rights'
 import { ZemkaRepository } from '../services/zemka_repository'
 
@@ -17,10 +19,13 @@ export class KirimFormulirController {
   })
   private readonly link = new SavedOnce<Penerima, number>(undefined, {
     create: async ({ nama, nomor }) => this.repository.onSendForm(this.zemkaId, Number(ownBodyId()), nama, nomor),
-    find: async ({ nama, nomor }, since) => {
-      const page = { keyword: nama, limit: 10, page: 1 }
-      const sent = await this.repository.getListLinkPengajuan(page, { zemka_id: this.zemkaId, sekolah_id: ownBodyId() })
-      return sent.find(({ no_whatsapp, created_at }) => no_whatsapp === nomor && created_at && created_at >= since)?.id
+    wish: ({ nomor }) => nomor,
+    findNew: async ({ nama, nomor }, since) => {
+      const asked = { zemka_id: this.zemkaId, sekolah_id: ownBodyId() }
+      const sent = await allPages((query) => this.repository.getListLinkPengajuan(query, asked), nama.trim())
+      const isIt = ({ created_at, ...link }: LinkPengajuanModel) =>
+        isAsSent(link, { no_whatsapp: nomor }) && !!created_at && created_at >= since
+      return sent.filter(isIt).map(({ id }) => id)
     },
   })
 

@@ -4,15 +4,17 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { ownBodies, RegionChoice } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
 import { NameIdModel } from '@/models/name_id_model'
+import { knownText } from '@/models/profile_vantrel_model'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { RequestError } from '@/services/repository/request'
 import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
-import { isRefusal, isUnanswered } from '@/services/repository/unanswered'
+import { isUnanswered, isUndecided, orNobody } from '@/services/repository/unanswered'
 import { type AnyForm, type Field, Form } from '@/state/form'
 import { Lookup } from '@/state/lookup'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { refreshShown } from '@/state/shown'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
@@ -62,13 +64,20 @@ export class SubmitMemberFormController {
 
   /** The member whose number it is. */
   readonly nta = new Lookup<DetailMemberByNta>(async (nta) => {
-    const member = await this.repository.getDetailMemberByNta(nta).catch((error) => {
-      // The number stands in place of a sign-in, so an unknown one may be refused as such.
-      if (!isRefusal(error)) throw error
-    })
+    this.isUnanswered = false
+    const member = await this.repository
+      .getDetailMemberByNta(nta)
+      .catch(orNobody)
+      .catch((error) => {
+        this.isUnanswered = isUnanswered(error)
+        throw error
+      })
     // Whoever proposes nobody else learns nothing about others.
     return member && (!this.isOwn || member.id === session().user?.id) ? member : undefined
   }, isNumber)
+  private isUnanswered = false
+  /** The number whose member was found last. A telephone number that was corrected belongs to them. */
+  private ofPhone = ''
   /** What the register has filled in. */
   private terisi: AnyField[] = []
 
@@ -80,7 +89,8 @@ export class SubmitMemberFormController {
   private stop = () => {}
   private readonly saved = new SavedOnce<Proposal, string>(undefined, {
     create: this.repository.createPengajuan,
-    find: (proposal, since) => this.find(proposal, since),
+    wish: ({ nta }) => nta,
+    findNew: (proposal, since) => this.findNew(proposal, since),
   })
 
   constructor(readonly jenis: JenisPengajuan) {
@@ -93,7 +103,13 @@ export class SubmitMemberFormController {
   }
 
   onInit() {
-    this.stop = reaction(() => this.nta.value, this.onGenerateFormNta)
+    const ends = [
+      reaction(() => this.nta.value, this.onGenerateFormNta),
+      reaction(() => this.nta.state, this.followPhone),
+    ]
+    this.stop = () => ends.forEach((end) => void end())
+    // It was chosen before the session broke off.
+    if (this.anggota.values.tingkatan) this.onClickTingkatan()
     if (!this.isOwn || this.nta.text) return
     const { nta, tingkatan } = this.anggota.fields
     const { ntaPrimer = '' } = session().user ?? {}
@@ -116,11 +132,18 @@ export class SubmitMemberFormController {
     return this.terisi.includes(field)
   }
 
-  /** Why the number does not belong into this form. */
-  private get otherKind() {
+  private get kinds() {
+    return this.isAnggotaMuda ? ['muda', 'dewasa'] : ['dewasa', 'muda']
+  }
+  /** The member, unless this form asks for what others have. */
+  private get member() {
     const { value } = this.nta
-    const [wanted, other] = this.isAnggotaMuda ? ['muda', 'dewasa'] : ['dewasa', 'muda']
-    if (!value || value.jenis_anggota === wanted) return undefined
+    return value?.jenis_anggota.toLowerCase() === this.kinds[1] ? undefined : value
+  }
+  /** Why the number does not belong into this form. Nobody can change the own one. */
+  private get otherKind() {
+    if (this.isOwn || this.member === this.nta.value) return undefined
+    const [wanted, other] = this.kinds
     return `NTA yang dimasukan adalah milik anggota ${other}, sedangkan jenis formulir yang dipilih adalah untuk anggota ${wanted}`
   }
 
@@ -132,13 +155,15 @@ export class SubmitMemberFormController {
 
   /** The number behind the code of a card; answers whether there is one. */
   async checkNtaByKta(code: string) {
+    const before = this.anggota.values.nta
     try {
       const member = await LoadingUtils.during(() => new AuthRepository().getAnggotaVantrel(memberIdOf(code)))
       if (!member.ntaPrimer) throw new RequestError('', 404)
-      this.cari(member.ntaPrimer)
+      // Who did not wait has typed another one.
+      if (this.anggota.values.nta === before) this.cari(member.ntaPrimer)
       return true
     } catch (error) {
-      if (isUnanswered(error)) await showNoConnectionDialog()
+      if (isUndecided(error)) await showNoConnectionDialog(error)
       else if (error instanceof RequestError && error.status === 404) await DialogUtils.showInfoDialog(WRONG_CARD)
       else MessageUtils.failed((error as Error).message)
       return false
@@ -165,10 +190,11 @@ export class SubmitMemberFormController {
 
   async onCreatePengajuan() {
     const { nta } = this
-    // The number may have been typed just now.
-    if (nta.state === 'none') nta.ask()
+    // The number may have been typed just now, or without a connection.
+    if (nta.state === 'none' || nta.state === 'failed') nta.ask()
     if (nta.state === 'asking') await LoadingUtils.during(() => when(() => nta.state !== 'asking'))
-    if (nta.state === 'failed') return MessageUtils.failed(nta.error)
+    // A register in trouble keeps nobody from being proposed.
+    if (nta.state === 'failed' && this.isUnanswered) return MessageUtils.failed(nta.error)
     return runAction({
       form: [this.anggota, ...(this.kwartir ? [this.kwartir.form] : []), this.riwayat],
       confirm: {
@@ -201,7 +227,7 @@ export class SubmitMemberFormController {
         master_kwartir_id:
           (await this.kwartirPelaksanaan(periode.master_pelaksanaan_id)) ?? periode.master_kwartir_pelaksanaan_id,
         pangkalan_id: Number(ownBodyId()),
-        anggota_id: this.nta.value?.id,
+        anggota_id: this.isOwn ? session().user?.id : this.nta.value?.id,
         kwartir: {
           kwarda: kwarda?.value?.sekolah_id,
           kwarcab: kwarcab?.value?.sekolah_id,
@@ -235,47 +261,57 @@ export class SubmitMemberFormController {
   }
 
   /** Takes back what was filled in for another number, and fills in what is known of this one. */
-  private onGenerateFormNta(member?: DetailMemberByNta) {
+  private onGenerateFormNta(found?: DetailMemberByNta) {
     for (const field of this.terisi) if (!field.isChanged) field.reset()
     this.terisi = []
     const { fields } = this.anggota
     // What was wrong with it was that of another number.
-    if (fields.nta.error || member) fields.nta.validate()
+    if (fields.nta.error || found) fields.nta.validate()
+    if (this.otherKind) DialogUtils.showInfoDialog({ message: this.otherKind, image: DirectoryAsset.close })
+    const { member } = this
     if (!member) return
-    if (this.otherKind) {
-      return DialogUtils.showInfoDialog({ message: this.otherKind, image: DirectoryAsset.close })
-    }
     const { agama, golongan_darah, golongan } = member
     const fill = <T>(field: Field<T>, value?: T) => {
       if (value === undefined || value === '') return
       field.reset(value)
       this.terisi = [...this.terisi, field]
     }
+    const fillText = (field: Field<string>, text?: string) => fill(field, knownText(text))
     const choice = (item?: { id?: number; name?: string }) => (item?.id ? NameIdModel.fromJson(item) : undefined)
-    fill(fields.nama, member.nama_lengkap)
-    fill(fields.tempat_lahir, member.tempat_lahir)
+    fillText(fields.nama, member.nama_lengkap)
+    fillText(fields.tempat_lahir, member.tempat_lahir)
     fill(fields.tanggal_lahir, member.tanggal_lahir)
-    fill(this.isAnggotaMuda ? fields.golongan : fields.jabatan, golongan?.name)
+    fillText(this.isAnggotaMuda ? fields.golongan : fields.jabatan, golongan?.name)
     fill(
       fields.jenis_kelamin,
       listJenisKelamin.find(({ id }) => id === member.jenis_kelamin),
     )
     fill(fields.agama, choice(agama))
     fill(fields.gol_darah, choice(golongan_darah))
-    fill(fields.no_whatsapp, member.no_telp)
-    fill(fields.alamat, member.alamat)
+    fillText(fields.alamat, member.alamat)
   }
 
-  private async find({ nta, nama, penghargaan_id, master_id }: Proposal, since: Date) {
+  /** The telephone number that somebody has written stays, unless it belongs to the member of another number. */
+  private followPhone(state: Lookup<unknown>['state']) {
+    if (state !== 'found' && state !== 'missing') return
+    const { no_whatsapp } = this.anggota.fields
+    const { member, nta } = this
+    const isOthers = !!this.ofPhone && this.ofPhone !== nta.text
+    if (isOthers || !no_whatsapp.isChanged) no_whatsapp.reset(knownText(member?.no_telp))
+    if (member) this.ofPhone = nta.text
+    else if (isOthers) this.ofPhone = ''
+  }
+
+  private async findNew({ nta, nama, penghargaan_id, master_id }: Proposal, since: Date) {
     if (this.isOwn) {
       // Nobody who has one gets this form: it is the one that was sent.
       const own = await this.repository.getDetailPengajuanMandiri()
-      return own ? (own.id ?? '') : undefined
+      return own ? [own.id ?? ''] : []
     }
-    const page = { keyword: nama, limit: 10, page: 1 }
-    const rows = await this.repository.getListPengajuan(page, { zemka_id: master_id, sekolah_id: ownBodyId() })
+    const asked = { zemka_id: master_id, sekolah_id: ownBodyId() }
+    const rows = await allPages((query) => this.repository.getListPengajuan(query, asked), nama.trim())
     const isSent = ({ created_at, ...row }: (typeof rows)[number]) =>
-      row.nta === nta && row.penghargaan?.id === penghargaan_id && !!created_at && created_at >= since
-    return rows.find(isSent)?.id
+      isAsSent(row, { nta }) && row.penghargaan?.id === penghargaan_id && !!created_at && created_at >= since
+    return rows.filter(isSent).map(({ id }) => id)
   }
 }

@@ -6,10 +6,10 @@ import { runAction } from '@/state/run_action'
 import { refreshShown } from '@/state/shown'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
-import type {
-  PengajuanModel,
-  PersetujuanKwartirModel,
-  PersetujuanModel,
+import {
+  type PengajuanModel,
+  type PersetujuanKwartirModel,
+  type PersetujuanModel,
   SummaryPersetujuanModel,
 } from '../models/pengajuan_model'
 import { ownBodyId, ownLevel } from '../rights'
@@ -45,8 +45,9 @@ export class ZemkaMainController {
     this.repository.getListPersetujuan(page, this.askedPersetujuan(this.periodePersetujuan)),
   )
   readonly listPersetujuanKwartir = new CountedList<PersetujuanKwartirModel, SummaryPersetujuanModel>(async (page) => {
-    const { master_kwartir_pelaksanaan_id } = this.activePelaksanaan.value ?? {}
-    const periode = ownLevel() === 'dolvek' ? this.periodePersetujuan : master_kwartir_pelaksanaan_id
+    const periode = await this.kwartirPelaksanaan()
+    // The body had no part in that period.
+    if (!periode && this.chosenPersetujuan) return { rows: [], counts: SummaryPersetujuanModel.fromJson({}) }
     return this.repository.getListPersetujuanKwartir(page, this.askedPersetujuan(periode))
   })
 
@@ -114,6 +115,15 @@ export class ZemkaMainController {
         DialogUtils.showInfoDialog({ message: 'Informasi', subTitle: UNDECIDED, image: DirectoryAsset.closeSquare })
       },
     })
+  }
+
+  /** What the body of the person has noted of the period that is shown, by which it asks for those below. */
+  private async kwartirPelaksanaan() {
+    const { value: active } = this.activePelaksanaan
+    const { periodePersetujuan: periode } = this
+    if (ownLevel() === 'dolvek') return periode
+    if (!periode || periode === active?.master_pelaksanaan_id) return active?.master_kwartir_pelaksanaan_id
+    return this.repository.getDetailStatusKwartir(periode, ownBodyId())
   }
 
   private askedPersetujuan(zemka_id?: string) {

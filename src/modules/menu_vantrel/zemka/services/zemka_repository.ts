@@ -25,6 +25,9 @@ import { withFiles } from './with_files'
 export type Asked = { zemka_id?: string; sekolah_id?: string; status?: string; penghargaan_id?: number }
 export type Verdict = 'approved' | 'rejected' | 'need-pertimbangan'
 
+/** More than any headquarters has. */
+const ALL = 1_000_000
+
 const queryOf = ({ keyword, limit, page }: PageQuery, { status, zemka_id, penghargaan_id, sekolah_id }: Asked) => ({
   search: keyword,
   limit,
@@ -54,7 +57,7 @@ export class ZemkaRepository extends Repository {
   getListPersetujuanKwartir = (page: PageQuery, asked: Asked) =>
     this.counted('zemka/list-kwartir', PersetujuanKwartirModel, SummaryPersetujuanModel, queryOf(page, asked))
   getExcel = (list: 'pengajuan' | 'persetujuan', { zemka_id, sekolah_id }: Asked, name: string) =>
-    this.download(`zemka/${list}-excel?zemka_id=${zemka_id}&page=1&limit=1000&&sekolah_id=${sekolah_id}`, name)
+    this.download(`zemka/${list}-excel?zemka_id=${zemka_id}&page=1&limit=${ALL}&&sekolah_id=${sekolah_id}`, name)
 
   onSendForm = (master_zemka_id: string, sekolah_id: number, nama: string, no_whatsapp: string) =>
     this.write('post', 'zemka/pengajuan/sent-link', { master_zemka_id, sekolah_id, nama, no_whatsapp }, 'Json')

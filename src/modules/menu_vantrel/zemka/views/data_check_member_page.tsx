@@ -9,8 +9,9 @@ import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
+import { Part } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { Atau } from '../components/atau'
 import { ForAdmins } from '../components/for_admins'
@@ -33,31 +34,33 @@ const Proposal = observer(function Proposal({ arg: { id, isCheck }, title }: Pro
   return (
     <RemotePage title={title} data={c.pengajuan}>
       {(data) => (
-        <Page
-          title={title}
-          action={<CustomButtonAction label="PDF" icon="download" onPressed={() => saveAs('pdf', c.generatePDF)} />}
-          footer={
-            <>
-              {part > 0 && (
-                <View style={{ flex: 1 }}>
-                  <CustomButtonOutline label="Kembali" onPressed={() => setPart(part - 1)} />
-                </View>
-              )}
-              {(mayVerify || part === 0) && (
-                <View style={{ flex: 1 }}>
-                  <CustomButtonPrimary label="Selanjutnya" icon="next" onPressed={next} />
-                </View>
-              )}
-            </>
-          }
-        >
-          <PageBody key={part}>
-            <MemberHeading data={data} />
-            {part === 0 && <PersonalData data={data} />}
-            {part === 1 && <LampiranData data={data} />}
-            {part === 2 && <SyaratCheckSection c={c} />}
-          </PageBody>
-        </Page>
+        <Part name={part}>
+          <Page
+            title={title}
+            action={<CustomButtonAction label="PDF" icon="download" onPressed={() => saveAs('pdf', c.generatePDF)} />}
+            footer={
+              <>
+                {part > 0 && (
+                  <View style={{ flex: 1 }}>
+                    <CustomButtonOutline label="Kembali" onPressed={() => setPart(part - 1)} />
+                  </View>
+                )}
+                {(mayVerify || part === 0) && (
+                  <View style={{ flex: 1 }}>
+                    <CustomButtonPrimary label="Selanjutnya" icon="next" onPressed={next} />
+                  </View>
+                )}
+              </>
+            }
+          >
+            <PageBody key={part}>
+              <MemberHeading data={data} />
+              {part === 0 && <PersonalData data={data} />}
+              {part === 1 && <LampiranData data={data} />}
+              {part === 2 && <SyaratCheckSection c={c} />}
+            </PageBody>
+          </Page>
+        </Part>
       )}
     </RemotePage>
   )

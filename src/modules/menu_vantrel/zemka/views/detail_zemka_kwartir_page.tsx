@@ -3,8 +3,8 @@ import { View } from 'react-native'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { PagedListView } from '@/components/lists/paged_list_view'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { AwardHead, awardSkeleton, showAwardFilter, useAwardStyles } from '../components/award_table'
 import { ForAdmins } from '../components/for_admins'
 import { Persetujuan, Summary } from '../components/persetujuan_section'
@@ -23,7 +23,7 @@ const Proposals = observer(function Proposals({ arg: { kwartir, periode } }: Pro
   const { listPersetujuan, filter, listPenghargaan } = useController(DetailZemkaKwartirController, kwartir.id, periode)
   const { list, counts } = listPersetujuan
   return (
-    <Page title={kwartir.nama}>
+    <Page isPersonal title={kwartir.nama}>
       <PagedListView
         isDivided
         list={list}

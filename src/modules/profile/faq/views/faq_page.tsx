@@ -62,6 +62,6 @@ function Question({ judul, keterangan }: FaqModel) {
 const useStyles = themed((colors) => ({
   // The card's own edge is part of what can be tapped.
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44, marginVertical: -Sizes.size8 },
-  tile: { padding: Sizes.size8, borderRadius: 10, backgroundColor: colors.onPrimary },
+  tile: { padding: Sizes.size8, borderRadius: Sizes.radiusMedium, backgroundColor: colors.onPrimary },
   text: { flex: 1 },
 }))

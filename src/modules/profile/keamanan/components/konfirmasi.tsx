@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { showFailureDialog } from '@/components/dialogs/failure_dialog'
 import { CustomDateField } from '@/components/forms/custom_date_field'
 import { AppText } from '@/components/label/app_text'
 import { AssetPicture } from '@/components/widgets/asset_picture'
@@ -8,20 +9,20 @@ import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { UserModel } from '@/models/user_model'
 import { Field } from '@/state/form'
-import { DateHelper } from '@/utils/date_helper'
+import { DateHelper, dayOf } from '@/utils/date_helper'
+import { openMemberHelpChat } from '@/utils/help_chat'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { ownAccount } from '../controllers/own_account'
 
-type Props = { user: UserModel; onClose: (isConfirmed?: true) => void }
+type Props = { user: UserModel; birth: Date; onClose: (isConfirmed?: true) => void }
 
-function Konfirmasi({ user, onClose }: Props) {
+function Konfirmasi({ user, birth, onClose }: Props) {
   const styles = useStyles()
   const [field] = useState(() => {
-    const birth = DateHelper.plainServerDateFromString(user.dob || user.tanggalLahir)
     return new Field<Date | undefined>('Pilih Tanggal', undefined, (day) => {
       if (!day) return 'Isi tanggal lahir terlebih dahulu'
-      if (DateHelper.plainServerDate(day) !== birth) return 'Verifikasi tanggal lahir salah'
+      if (DateHelper.plainServerDate(day) !== DateHelper.plainServerDate(birth)) return 'Verifikasi tanggal lahir salah'
     })
   })
   const confirm = () => field.validate() && onClose(true)
@@ -55,8 +56,15 @@ function Konfirmasi({ user, onClose }: Props) {
 }
 
 /** Answers true only to somebody who knows the person's birthday. */
-export const konfirmasi = (user: UserModel) =>
-  showCustomBottomSheet<true>((close) => <Konfirmasi user={user} onClose={close} />)
+export async function konfirmasi(user: UserModel) {
+  const birth = dayOf(user.dob || user.tanggalLahir)
+  if (birth) return showCustomBottomSheet<true>((close) => <Konfirmasi user={user} birth={birth} onClose={close} />)
+  showFailureDialog('Tanggal lahir belum tercatat', {
+    subTitle: 'Akun hanya dapat dihapus setelah verifikasi tanggal lahir',
+    question: 'Ingin tetap menghapus akun?',
+    onHelp: () => openMemberHelpChat({ name: user.displayName, nta: user.ntaPrimer, unit: user.pangkalan }),
+  })
+}
 
 const useStyles = themed(() => ({
   picture: { height: Sizes.size100 },

@@ -1,5 +1,6 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
+import { known } from '@/models/profile_vantrel_model'
 import type { UserModel } from '@/models/user_model'
 import { askToSignInAgain } from '@/modules/auth/controllers/resign_in_controller'
 import { type CloudError, cloud } from '@/platform/cloud/cloud'
@@ -10,7 +11,7 @@ import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
-import { Validator } from '@/utils/validator'
+import { isSameEmail, Validator } from '@/utils/validator'
 import { ownAccount } from './own_account'
 
 const IN_USE = 'Email sudah terdaftar'
@@ -41,7 +42,7 @@ export class ChangeAccountController {
     const checkEmail = (text: string) => (text && text === current ? undefined : Validator.emailValidation(text))
     this.form = new Form({
       userName: new Field('Nama Akun', userName, checkName),
-      noHp: new Field('Nomor Telepon', noHp, optional),
+      noHp: new Field('Nomor Telepon', known(noHp), optional),
       email: new Field('Alamat Email', current, checkEmail),
     })
   }
@@ -52,7 +53,8 @@ export class ChangeAccountController {
     const { parentModel } = session().user as UserModel
     // Until the new address is confirmed, the old one counts, also for the back end.
     const email = cloud.user?.email || typed
-    const refusal = [email, this.asked].includes(typed) ? undefined : await this.changeEmail(typed).catch(explain)
+    const isKnown = isSameEmail(typed, email) || isSameEmail(typed, this.asked)
+    const refusal = isKnown ? undefined : await this.changeEmail(typed).catch(explain)
     if (refusal) return MessageUtils.general(refusal)
     await runAction({
       form: this.form,
@@ -79,8 +81,8 @@ export class ChangeAccountController {
   private async changeEmail(email: string) {
     if (await LoadingUtils.during(() => cloud.isEmailInUse(email))) return IN_USE
     if (!(await askToSignInAgain())) return 'gagal autentifikasi akun'
-    await LoadingUtils.during(async () => cloud.user?.changeEmail(email))
-    Preferences.addNewEmail(email)
+    await LoadingUtils.during(async () => cloud.user?.changeEmail(email), { isSending: true })
+    Preferences.addNewEmail(`${cloud.user?.uid}`, email)
     this.asked = email
   }
 }

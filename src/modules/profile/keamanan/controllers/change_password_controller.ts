@@ -16,24 +16,33 @@ const IN_DOUBT = 'Koneksi terputus sebelum ada kepastian. Tekan Simpan lagi agar
 const isWrongPassword = ({ code }: CloudError) => code === 'wrong-password' || code === 'invalid-credential'
 
 export class ChangePasswordController {
-  readonly form: Form<{ lama: string; baru: string; konfirmasi: string }> = new Form({
-    lama: new Field('Kata Sandi Lama', '', (text) => (text.length < SHORTEST ? TOO_SHORT : undefined)),
-    baru: new Field('Kata Sandi Baru', '', (text) => {
-      if (text.length < SHORTEST) return TOO_SHORT
-      return text === this.form.values.lama ? SAME : Validator.passwordRegisterValidation(text)
-    }),
-    konfirmasi: new Field('Konfirmasi Kata Sandi', '', (text) => {
-      if (text.length < SHORTEST) return 'Konfirmasi kata sandi harus lebih dari 8'
-      if (text !== this.form.values.baru) return 'Konfirmasi kata sandi tidak sesuai'
-    }),
-  })
+  readonly form: Form<{ lama: string; baru: string; konfirmasi: string }> = new Form(
+    {
+      lama: new Field('Kata Sandi Lama', '', (text) => (text.length < SHORTEST ? TOO_SHORT : undefined)),
+      baru: new Field('Kata Sandi Baru', '', (text) => {
+        if (text.length < SHORTEST) return TOO_SHORT
+        if (text === this.form.values.lama) return SAME
+      }),
+      konfirmasi: new Field('Konfirmasi Kata Sandi', '', (text) => {
+        if (text.length < SHORTEST) return 'Konfirmasi kata sandi harus lebih dari 8'
+        if (text !== this.form.values.baru) return 'Konfirmasi kata sandi tidak sesuai'
+      }),
+    },
+    { isFleeting: true },
+  )
+
+  /** What a strong password has, and this one lacks. It may be saved all the same. */
+  get advice() {
+    const { value, error } = this.form.fields.baru
+    return value && !error && Validator.passwordRegisterValidation(value)
+  }
 
   async submitButton() {
     const { user } = cloud
     if (!this.form.isValid() || !user) return
     const { lama, baru } = this.form.values
     try {
-      await LoadingUtils.during(() => this.change(user, lama, baru))
+      await LoadingUtils.during(() => this.change(user, lama, baru), { isSending: true })
     } catch (error) {
       return MessageUtils.failed((error as Error).message)
     }

@@ -3,6 +3,7 @@ import type { PrivacyDetail, UserModel } from '@/models/user_model'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { type PostLock, type PrivacySection, privacyLocks, UserRepository } from '@/services/repository/user_repository'
 import { choose, flip } from '@/state/flip'
+import { runAction } from '@/state/run_action'
 
 export type Section = Exclude<PrivacySection, 'profile'>
 export const sectionTitles: Record<Section, string> = {
@@ -41,6 +42,8 @@ export class PrivasiController {
   }
 
   onChangePrivacy(section: PrivacySection, value: Viewers) {
+    if (!session().user?.privacyprofile)
+      return this.chooseFirst(() => this.userRepository.lockPrivacyAccess(section, value), section)
     const lock = privacyLocks[section]
     const profil = {
       key: `privacyprofile/${lock}`,
@@ -53,6 +56,8 @@ export class PrivasiController {
     return choose<string>(profil, value)
   }
   onChangePostPrivacy(lock: PostLock, isLocked: boolean) {
+    if (!session().user?.privacyprofile)
+      return this.chooseFirst(() => this.userRepository.lockFeedAccess(lock, isLocked))
     const postingan = {
       key: lock,
       isOn: () => !!session().user?.[lock],
@@ -61,6 +66,24 @@ export class PrivasiController {
       ask: async () => (await this.authRepository.getUser())[lock],
     }
     return flip(postingan, isLocked)
+  }
+
+  /** With a first choice, all that was closed before any would be open: it is closed by choices of its own. */
+  private chooseFirst(send: () => Promise<unknown>, chosen?: PrivacySection) {
+    const { lockPrivacyAccess } = this.userRepository
+    return runAction({
+      run: async () => {
+        const { privacyprofile } = await this.authRepository.getUser()
+        if (!privacyprofile) {
+          // Before all others, so that strangers see nothing if it breaks off.
+          await lockPrivacyAccess('profile', 'true')
+          for (const section of Object.keys(sectionTitles) as Section[])
+            if (section !== chosen) await lockPrivacyAccess(section, 'false')
+        }
+        await send()
+      },
+      reload: session().getProfileMe,
+    })
   }
 
   private valueOf(section: PrivacySection) {

@@ -29,7 +29,7 @@ const useStyles = themed((colors) => ({
     aspectRatio: 1.5,
     padding: Sizes.size8,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.surfaceTint,
     backgroundColor: colors.pureWhite,
   },

@@ -13,6 +13,8 @@ export type Preview = { sertifikat: ReturnType<typeof SafeFromHarmModel.toJson>;
 export class SertifikatController {
   readonly biodataRepository = new BiodataRepository()
   readonly listSafeFromHarm = new Remote(this.biodataRepository.getSafeFromHarmList)
+  /** Whether the person had it before the first try to add it, by its code. */
+  private readonly wasHeld = new Map<string, boolean>()
 
   /** Hands over the certificate with this code, or says why there is none. */
   getPreviewSertif(text: string, show: (preview: Preview) => void) {
@@ -24,15 +26,25 @@ export class SertifikatController {
     })
   }
 
-  onClaimSertifikat(code: string) {
+  onClaimSertifikat(preview: Preview) {
     return explained(async () => {
-      // Without an answer it may be there all the same.
-      await LoadingUtils.during(() => this.biodataRepository.claimSertifikat(code)).finally(
+      await LoadingUtils.during(() => this.claim(preview), { isSending: true }).finally(
         () => void this.listSafeFromHarm.reload(),
       )
       Nav.back()
       CustomInfoDialog.show('Berhasil disimpan', { image: DirectoryAsset.success })
     })
+  }
+
+  private async claim({ sertifikat: { id }, code }: Preview) {
+    const { claimSertifikat, getSafeFromHarmList } = this.biodataRepository
+    const isHeld = async () => !!id && (await getSafeFromHarmList()).some((one) => one.id === id)
+    if (!this.wasHeld.has(code)) this.wasHeld.set(code, await isHeld())
+    await claimSertifikat(code).catch(async (error) => {
+      // A try whose answer was lost may have added it.
+      if (this.wasHeld.get(code) || !(await isHeld())) throw error
+    })
+    this.wasHeld.delete(code)
   }
 }
 

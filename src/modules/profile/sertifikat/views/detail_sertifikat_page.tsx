@@ -1,8 +1,8 @@
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { SafeFromHarmModel } from '@/models/safe_from_harm_model'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { SertifikatView } from '../components/sertifikat_view'
 import { SertifikatController } from '../controllers/sertifikat_controller'
 
@@ -12,7 +12,7 @@ export default function DetailSertifikatPage({ arg }: PageProps<'/detail-sertifi
   return (
     <Page
       title="Safe From Harm"
-      footer={<CustomButtonPrimary label="Simpan" onPressed={() => c.onClaimSertifikat(arg.code)} />}
+      footer={<CustomButtonPrimary label="Simpan" onPressed={() => c.onClaimSertifikat(arg)} />}
     >
       <PageBody>
         <SertifikatView sertifikat={SafeFromHarmModel.fromJson(arg.sertifikat)} />

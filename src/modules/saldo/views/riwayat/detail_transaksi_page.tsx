@@ -47,7 +47,7 @@ export default observer(function DetailTransaksiPage({ arg: id }: { arg: string 
   const { transaksi, askAgain } = useController(DetailTransaksiController, id)
   const now = useNow()
   // biome-ignore lint/correctness/useExhaustiveDependencies: each minute, and when the app comes back
-  useEffect(() => askAgain(), [now])
+  useEffect(() => void askAgain(), [now])
   return (
     <Page title="Rincian Transaksi" footer={<CustomButtonOutline label="Tutup" onPressed={Nav.back} />}>
       <PageBody>

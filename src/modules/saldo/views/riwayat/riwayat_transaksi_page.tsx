@@ -36,6 +36,7 @@ const Entry = observer(function Entry({ transaksi }: { transaksi: Transaksi }) {
   const styles = useStyles()
   const { id, day, nominal, status, bank } = transaksi
   const isPending = status === 'pending'
+  const isPaid = status === 'success'
   const open = () =>
     PermissionsMenuUtils.definePermissions('get-deposit-detail', () => Nav.to('/detail-transaksi-page', id))
   return (
@@ -50,10 +51,10 @@ const Entry = observer(function Entry({ transaksi }: { transaksi: Transaksi }) {
         <View style={styles.lines}>
           <AppText variant="bodyLarge">Top Up Saldo</AppText>
           <AppText color={isPending ? 'tertiary' : 'surface'} style={styles.bold}>
-            {isPending ? 'Menunggu Pembayaran' : bankName(bank)}
+            {isPending ? 'Menunggu Pembayaran' : [!isPaid && 'Gagal', bankName(bank)].filter(Boolean).join(' • ')}
           </AppText>
         </View>
-        <AppText color={isPending || status === 'success' ? 'tertiary' : 'error'} style={styles.bold}>
+        <AppText color={isPending || isPaid ? 'tertiary' : 'error'} style={styles.bold}>
           {currencyFormatter(nominal)}
         </AppText>
       </CustomOnTap>

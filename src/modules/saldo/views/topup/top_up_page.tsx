@@ -27,7 +27,7 @@ export default observer(function TopUpPage() {
         <AppText role="heading" variant="headlineLarge">
           Pilih Nominal Top Up
         </AppText>
-        <View role="radiogroup" style={styles.grid}>
+        <View role="radiogroup" aria-label="Pilih Nominal Top Up" style={styles.grid}>
           {listNominal.map((nominal) => (
             <RadioTopUp
               key={nominal}
@@ -43,7 +43,7 @@ export default observer(function TopUpPage() {
           hint="Minimal Rp10.000"
           inputMode="numeric"
           returnKeyType="done"
-          inputFormatters={[digitsOnly, eightDigits, CurrencyInputFormatter]}
+          inputFormatters={[CurrencyInputFormatter, digitsOnly, eightDigits, CurrencyInputFormatter]}
           onChanged={c.onInputField}
         />
       </PageBody>
@@ -71,7 +71,7 @@ const useStyles = themed((colors) => ({
     minHeight: Sizes.size56,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: Sizes.size10,
+    borderRadius: Sizes.radiusMedium,
     backgroundColor: colors.secondaryContainer,
   },
   chosen: { backgroundColor: colors.primary },

@@ -105,7 +105,7 @@ function Picker({ c, soal, line, isStruck, onClose }: LineProps & { onClose: () 
           onPressed={() => (held === undefined ? MessageUtils.failed(NONE) : take())}
         />
       </View>
-      <View role="radiogroup" style={styles.options}>
+      <View role="radiogroup" aria-label="Pilih Jawabanmu" style={styles.options}>
         {soal.pilihan.map(({ id, label }) => {
           const isUsed = others.includes(id)
           return (
@@ -134,7 +134,7 @@ function Picker({ c, soal, line, isStruck, onClose }: LineProps & { onClose: () 
 }
 
 const useStyles = themed((colors) => ({
-  question: { padding: Sizes.size12, borderWidth: 1, borderRadius: 8, borderColor: colors.surfaceTint },
+  question: { padding: Sizes.size12, borderWidth: 1, borderRadius: Sizes.radiusSmall, borderColor: colors.surfaceTint },
   sentence: { flexDirection: 'row', gap: Sizes.size12 },
   dot: {
     width: Sizes.size6,
@@ -155,7 +155,7 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.size12,
     paddingVertical: Sizes.size8,
     borderWidth: 1,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     borderColor: colors.primary,
   },
   chosen: { flexGrow: 1, flexShrink: 1 },
@@ -168,7 +168,7 @@ const useStyles = themed((colors) => ({
     justifyContent: 'center',
     padding: Sizes.size12,
     borderWidth: 1,
-    borderRadius: 8,
+    borderRadius: Sizes.radiusSmall,
     borderColor: colors.outline,
   },
   selected: { borderColor: colors.primary },

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { ProgressBar } from '@/components/label/progress_bar'
@@ -35,6 +36,11 @@ export function VideoSection({ soal }: Props) {
 export function VoiceRecorderSection({ soal }: Props) {
   const styles = useStyles()
   const { isPlaying, position, duration, toggle } = useAudio(soal.link_audio)
+  const isFocused = useIsFocused()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nobody could stop it from the page on top
+  useEffect(() => {
+    if (isPlaying && !isFocused) toggle()
+  }, [isPlaying, isFocused])
   return (
     <>
       <View style={styles.player}>
@@ -85,7 +91,7 @@ function Action({ icon, label, onTap }: { icon: 'back' | 'next'; label: string; 
 }
 
 const useStyles = themed((colors) => ({
-  video: { overflow: 'hidden', borderRadius: 12 },
+  video: { overflow: 'hidden', borderRadius: Sizes.radiusLarge },
   player: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   play: {
     width: 48,
@@ -103,7 +109,7 @@ const useStyles = themed((colors) => ({
     justifyContent: 'center',
     padding: Sizes.size20,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.outline,
     backgroundColor: colors.onBackground,
     boxShadow: `0 2px 6px ${colors.black}33`,
@@ -116,7 +122,7 @@ const useStyles = themed((colors) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     borderColor: colors.primary,
   },
 }))

@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomConfirmDialog } from '@/components/dialogs/custom_confirm_dialog'
+import { CardRow } from '@/components/frame/card'
 import { LeaveGuard } from '@/components/frame/leave_guard'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { ProgressBarDetail } from '../../components/progress_bar_detail'
@@ -57,13 +57,13 @@ export default observer(function DetailKursusPage({ arg }: PageProps<'/sfh-modul
 function Result({ isDone, onTap }: { isDone: boolean; onTap: () => void }) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={onTap} style={styles.result}>
+    <CardRow onTap={onTap}>
       <View style={styles.text}>
         <AppText variant="headlineMedium">Hasil Akhir</AppText>
         <AppText color={isDone ? 'secondary' : 'error'}>{isDone ? 'Terpenuhi' : 'Belum Terpenuhi'}</AppText>
       </View>
       <RoundIcon name={isDone ? 'done' : 'next'} color={isDone ? 'secondary' : 'primary'} />
-    </CustomOnTap>
+    </CardRow>
   )
 }
 
@@ -87,15 +87,5 @@ const useStyles = themed((colors) => ({
     backgroundColor: colors.background,
   },
   modules: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage, paddingBottom: Sizes.size24 },
-  result: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Sizes.size12,
-    padding: Sizes.size16,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: colors.surfaceTint,
-    backgroundColor: colors.onBackground,
-  },
   text: { flex: 1, gap: Sizes.size4 },
 }))

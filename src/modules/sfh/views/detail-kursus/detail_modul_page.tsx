@@ -5,8 +5,8 @@ import { Page } from '@/components/frame/page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { RemoteView } from '@/components/loading/remote_view'
 import { HtmlView } from '@/components/media/html_view'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { MateriSection } from '../../components/materi_section'
@@ -21,7 +21,7 @@ export default observer(function DetailModulPage({ arg }: PageProps<'/detail-mod
   const title = useNamaKursus(kursusId)
   const { detailMateri, detailModul, openSubMateri } = useController(DetailModulController, modulId)
   return (
-    <Page title={title}>
+    <Page isPersonal title={title}>
       <RemoteView data={detailMateri}>
         {({ nama_modul, persentase_modul, materi }) => (
           <TabPages

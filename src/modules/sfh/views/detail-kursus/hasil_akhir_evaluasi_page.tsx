@@ -6,8 +6,8 @@ import { ScoreRow } from '@/components/forms/score_row'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
 import { themed } from '@/utils/theme'
 import { BottomlessAppBarTranslate } from '../../components/bottomless_app_bar_translate'
 import { Hasil } from '../../components/hasil'
@@ -36,7 +36,7 @@ export default observer(function HasilAkhirEvaluasiPage({ arg }: PageProps<'/has
               Bagaimana pengalaman Anda saat mengerjakan kursus ini
             </AppText>
             <FormField field={poin}>
-              <ScoreRow score={poin.value} onChosen={poin.set} />
+              <ScoreRow label={poin.label} score={poin.value} onChosen={poin.set} />
             </FormField>
             <CustomTextField multiline field={masukan} hint="isi disini" />
           </PageBody>

@@ -6,9 +6,9 @@ import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Wheel } from '@/components/loading/wheel'
 import { PdfView } from '@/platform/pdf_view'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { openWebPage } from '@/utils/utility'
@@ -80,7 +80,7 @@ const useStyles = themed((colors) => ({
     // High enough to say that it cannot be opened, too.
     height: Sizes.size280,
     overflow: 'hidden',
-    borderRadius: 12,
+    borderRadius: Sizes.radiusLarge,
     backgroundColor: colors.surfaceTint,
   },
 }))

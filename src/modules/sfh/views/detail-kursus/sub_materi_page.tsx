@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite'
 import { type ComponentType, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { IconButton } from '@/components/buttons/icon_button'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
-import { Icon } from '@/components/media/icon'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import type { PageProps } from '@/utils/routes'
+import { Part } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { BottomlessAppBarTranslate } from '../../components/bottomless_app_bar_translate'
@@ -64,33 +64,35 @@ const Soal = observer(function Soal({ arg, modul }: Props & { modul: string }) {
     )
   }
   const { soal } = kini
+  const nama = `${kini.materi.id}/${soal.id}`
   const Section = sections[soal.type_soal] ?? SoalHeaderSub
   return (
-    <Page appBar={appBar} footer={<Footer c={c} />}>
-      <PageBody key={`${kini.materi.id}/${soal.id}`}>
-        <Section c={c} soal={soal} />
-      </PageBody>
-    </Page>
+    <Part name={nama}>
+      <Page appBar={appBar} footer={<Footer c={c} />}>
+        <PageBody key={nama}>
+          <Section c={c} soal={soal} />
+        </PageBody>
+      </Page>
+    </Part>
   )
 })
 
 const Footer = observer(function Footer({ c }: { c: SubMateriController }) {
   const styles = useStyles()
-  const { kini, isFirst, isStepping, funcBack, uploadJawaban } = c
+  const { kini, isFirst, funcBack, uploadJawaban } = c
   if (!kini) return null
   const { materi, soal, nomor } = kini
   return (
     <View style={styles.footer}>
       {isSoal(soal.type_soal) && <CustomButtonPrimary label="Simpan Jawaban" onPressed={uploadJawaban} />}
       <View style={styles.row}>
-        <CustomOnTap
-          aria-label="Soal sebelumnya"
+        <IconButton
+          icon="back"
+          color={isFirst ? 'outline' : 'onSurface'}
+          label="Soal sebelumnya"
           aria-disabled={isFirst}
           onTap={isFirst ? undefined : funcBack}
-          style={styles.arrow}
-        >
-          <Icon name="back" color={isFirst ? 'outline' : 'onSurface'} />
-        </CustomOnTap>
+        />
         <View style={styles.place}>
           <AppText variant="headlineMedium">
             Soal {nomor} dari {materi.sub_materi.length}
@@ -99,9 +101,7 @@ const Footer = observer(function Footer({ c }: { c: SubMateriController }) {
             {materi.nama}
           </AppText>
         </View>
-        <CustomOnTap aria-label="Soal berikutnya" onTap={isStepping ? undefined : uploadJawaban} style={styles.arrow}>
-          <Icon name="next" />
-        </CustomOnTap>
+        <IconButton icon="next" label="Soal berikutnya" onTap={uploadJawaban} />
       </View>
     </View>
   )
@@ -110,6 +110,5 @@ const Footer = observer(function Footer({ c }: { c: SubMateriController }) {
 const useStyles = themed(() => ({
   footer: { flex: 1, gap: Sizes.size8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  arrow: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   place: { flex: 1, alignItems: 'center' },
 }))

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { AppText } from '@/components/label/app_text'
 import { MemberRow } from '@/components/lists/member_row'
+import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import type { PageProps } from '@/utils/routes'
 import { AdminOnly } from '../../components/admin_only'
 import { SearchedList } from '../../components/searched_list'
 import { RekapAnggotaSfhControlller } from '../../controllers/rekap_anggota_sfh_controlller'
@@ -20,6 +20,7 @@ const Participants = observer(function Participants({ arg: { id, nama } }: Props
   const { listAnggota, filter } = useController(RekapAnggotaSfhControlller, id)
   return (
     <SearchedList
+      isPersonal
       title={nama}
       list={listAnggota}
       onFilter={() => Nav.to('/filter-rekap-sfh', id)}
@@ -33,7 +34,13 @@ const Participants = observer(function Participants({ arg: { id, nama } }: Props
 const ItemDataAnggotaSfh = observer(function ItemDataAnggotaSfh({ anggota }: { anggota: RekapAnggotaSfhModel }) {
   const { nama, nta, foto, kwartir } = anggota
   return (
-    <MemberRow name={nama} text={nta} photo={foto} onTap={() => Nav.to('/detail-peserta-sfh', anggota)}>
+    <MemberRow
+      isProfile={false}
+      name={nama}
+      text={nta}
+      photo={foto}
+      onTap={() => Nav.to('/detail-peserta-sfh', anggota)}
+    >
       <AppText color="inverseSurface">{kwartir}</AppText>
       <AppText variant="labelLarge" color="primary">
         Lihat Detail

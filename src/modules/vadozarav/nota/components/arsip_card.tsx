@@ -62,7 +62,7 @@ const useStyles = themed((colors) => ({
     justifyContent: 'center',
     gap: Sizes.size8,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: Sizes.radiusMedium,
     borderColor: colors.surfaceTint,
     overflow: 'hidden',
   },

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { Card } from '@/components/frame/card'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DateHelper } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -22,33 +21,29 @@ type Props = {
 export const NotaItem = observer(function NotaItem({ nota, state, onTap }: Props) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={() => onTap(nota)}>
-      <Card>
-        <View style={styles.row}>
-          <View style={styles.texts}>
-            <AppText variant="headlineLarge" color="primary">
-              {nota.perihal_nota || '-'}
-            </AppText>
-            {!!nota.ringkasan_nota && (
-              <AppText numberOfLines={3} style={styles.summary}>
-                {nota.ringkasan_nota}
-              </AppText>
-            )}
-            <View>
-              <TextRow label="Nomor Nota" value={nota.no_nota} />
-              <TextRow label="Biro/Pusat" value={nota.bidang_surat?.bidang} />
-              <TextRow label="Tanggal Nota" value={DateHelper.longDate(nota.created_at)} />
-            </View>
-          </View>
-          <StatusSurat state={state} />
+    <CardRow onTap={() => onTap(nota)} style={styles.row}>
+      <View style={styles.texts}>
+        <AppText variant="headlineLarge" color="primary">
+          {nota.perihal_nota || '-'}
+        </AppText>
+        {!!nota.ringkasan_nota && (
+          <AppText numberOfLines={3} style={styles.summary}>
+            {nota.ringkasan_nota}
+          </AppText>
+        )}
+        <View>
+          <TextRow label="Nomor Nota" value={nota.no_nota} />
+          <TextRow label="Biro/Pusat" value={nota.bidang_surat?.bidang} />
+          <TextRow label="Tanggal Nota" value={DateHelper.longDate(nota.created_at)} />
         </View>
-      </Card>
-    </CustomOnTap>
+      </View>
+      <StatusSurat state={state} />
+    </CardRow>
   )
 })
 
 const useStyles = themed(() => ({
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  row: { alignItems: 'flex-end' },
   texts: { flex: 1, gap: Sizes.size8 },
   summary: { textAlign: 'justify' },
 }))

@@ -2,10 +2,11 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { type HeldFile, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { Field, Form, needed, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { loadReferences, onlyOne, type References } from '../../controllers/letter_references'
+import { hasChosen, isOnDay, loadReferences, onlyOne, type References } from '../../controllers/letter_references'
 import { showNew } from '../../controllers/show_new'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
@@ -43,11 +44,16 @@ export class AddNotaController {
       return id
     },
     idOf: (id) => id as number,
-    find: async ({ perihal: perihal_nota, ringkasan: ringkasan_nota }, since) => {
-      const query = { page: 1, limit: 10, keyword: perihal_nota.trim(), status: '' }
+    wish: ({ perihal }) => perihal,
+    findNew: async ({ perihal: perihal_nota, ringkasan: ringkasan_nota, tanggal, bidang, jenis }, since) => {
+      // Colleagues write about the same, too.
       const isMeant = (nota: SuratNotaModel) =>
-        (nota.created_at ?? 0) >= since && isAsSent(nota, { perihal_nota, ringkasan_nota })
-      return (await this.repository.getListSuratNota(query)).find(isMeant)?.id
+        (nota.created_at ?? 0) >= since &&
+        isAsSent(nota, { perihal_nota, ringkasan_nota }) &&
+        isOnDay(nota.tanggal_nota, tanggal) &&
+        hasChosen([nota.bidang_surat?.bidang, bidang], [nota.jenis_surat?.nama, jenis])
+      const found = await allPages((query) => this.repository.getListSuratNota(query), perihal_nota.trim())
+      return found.filter(isMeant).map(({ id }) => id)
     },
   })
 

@@ -5,7 +5,8 @@ import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
-import { done, failed, failedAs, Missing, Passage } from '../../controllers/deeds'
+import { done, failed, failedAs, Missing } from '../../controllers/deeds'
+import type { Tujuan } from '../../models/letter_parts'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { office, ownRoles } from '../../office'
 import { isNumbered, rightsToNota } from '../../rights'
@@ -23,16 +24,8 @@ export class DetailNotaController {
   readonly nota = new Remote(() => this.repository.getDetailSuratNota(this.id))
   readonly arsip = new Remote(() => this.repository.getListArsipNota(this.id))
   readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatNota(this.id)))
-  readonly ditujukan = new TargetOrder(
-    (rows) => this.repository.orederingDitujukanNota(this.id, rows),
-    () => this.nota.reload(),
-  )
-  readonly tembusan = new TargetOrder(
-    (rows) => this.repository.orederingTembusanNota(this.id, rows),
-    () => this.nota.reload(),
-  )
-
-  private readonly passage = new Passage(() => this.repository.getDetailSuratNota(this.id), 'Nota')
+  readonly ditujukan = this.orderOf('ditujukan', this.repository.orederingDitujukanNota)
+  readonly tembusan = this.orderOf('tembusan', this.repository.orederingTembusanNota)
 
   constructor(private readonly id: string) {}
 
@@ -72,34 +65,46 @@ export class DetailNotaController {
         label: isSaved ? 'Simpan' : 'Setujui',
         form,
         isOffered: (nota) => rightsTo(nota).approves,
+        // It would go on in another order than the one that is shown.
+        isReady: () => !this.ditujukan.wanted && !this.tembusan.wanted,
         confirm: {
           title: `Apakah Anda yakin untuk ${todo} nota ini?`,
           subTitle: lacksNumber ? 'Nota ini belum memiliki nomor' : undefined,
           textButtonCancel: 'Batal',
         },
-        run: (shown) =>
-          this.passage.pass(shown, async (nota) => {
-            const { needsTargets } = rightsTo(nota)
-            if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
-            if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')
-            await repository.approveNota(id, form.values.catatan, office().isKwartir)
-            form.fill()
-          }),
+        run: async (nota) => {
+          const { needsTargets } = rightsTo(nota)
+          if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
+          if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')
+          await repository.approveNota(id, form.values.catatan, office().isKwartir)
+          form.fill()
+        },
         success: done(`Nota Berhasil ${told}`),
         failure: failed,
       },
     ]
   }
 
-  private catatanNota(nota: SuratNotaModel) {
+  private orderOf(list: 'ditujukan' | 'tembusan', send: (id: string, rows: Tujuan[]) => Promise<unknown>) {
+    const show = (rows: Tujuan[]) => {
+      if (this.nota.value) this.nota.value = { ...this.nota.value, [list]: rows }
+    }
+    return new TargetOrder(
+      (rows) => send(this.id, rows),
+      show,
+      () => this.nota.reload(),
+    )
+  }
+
+  private catatanNota() {
     return textSheet({
+      about: this.nota,
       label: 'Catatan',
       hint: 'isi catatan disini',
       missing: 'Form tidak boleh kosong',
       isLong: true,
-      isOpen: () => !!this.nota.value && rightsTo(this.nota.value).mayReturn,
       confirm: { title: 'Apakah Anda yakin untuk meninjau ulang nota ini?', textButtonCancel: 'Batal' },
-      run: (catatan) => this.passage.pass(nota, () => this.repository.tinjauUlangSuratNota(this.id, catatan)),
+      run: (catatan) => this.repository.tinjauUlangSuratNota(this.id, catatan),
       success: 'Berhasil tinjau ulang nota',
       failure: failedAs('Nota gagal di tinjau ulang'),
     })
@@ -107,6 +112,7 @@ export class DetailNotaController {
 
   async openEditNoNota({ no_nota }: SuratNotaModel) {
     await textSheet({
+      about: this.nota,
       label: 'Nomor Nota',
       hint: 'Masukkan nomor nota',
       missing: 'Nomor Nota tidak boleh kosong',

@@ -5,7 +5,7 @@ import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { done, failed } from '../../controllers/deeds'
 import type { Tujuan } from '../../models/letter_parts'
-import { office } from '../../office'
+import { ownUnit } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 
 type Chosen = Ticks<Pick<Tujuan, 'id'>>
@@ -15,9 +15,12 @@ export class TujuanNotaController {
   private readonly repository = new VadozaravRepository()
   /** As it was saved, whatever the page before shows. */
   readonly nota = new Remote(() => this.load(), { isOnce: true })
-  readonly ditujukan = new Remote(() => this.repository.getListDitujukanKepada(office().unit))
-  readonly disposisi = new Remote(() => this.repository.getListDisposisi(office().unit))
+  readonly ditujukan = new Remote(async () => this.repository.getListDitujukanKepada(await ownUnit()))
+  readonly disposisi = new Remote(async () => this.repository.getListDisposisi(await ownUnit()))
   readonly form = new Form({ no_nota: new Field('Nomor Nota', '', needed('Nomor nota tidak boleh kosong')) })
+
+  /** The number that the person knows of: a colleague's is overwritten by nobody who has not heard of it. */
+  private seen = ''
 
   constructor(private readonly id: string) {}
 
@@ -44,7 +47,14 @@ export class TujuanNotaController {
     const { form, repository, id } = this
     return runAction({
       form,
-      run: () => repository.editNomorNota(id, form.values.no_nota.trim()),
+      run: async () => {
+        const number = form.values.no_nota.trim()
+        const { no_nota = '' } = await repository.getDetailSuratNota(id)
+        const isSeen = [this.seen, number].includes(no_nota)
+        this.seen = no_nota
+        if (!isSeen) throw new Error(`Nomor nota sudah diubah menjadi ${no_nota || '-'}`)
+        await repository.editNomorNota(id, number)
+      },
       after: Nav.back,
       success: done('Berhasil mengubah nomor nota'),
       failure: failed,
@@ -53,7 +63,8 @@ export class TujuanNotaController {
 
   private async load() {
     const nota = await this.repository.getDetailSuratNota(this.id)
-    this.form.fill({ no_nota: nota.no_nota ?? '' })
+    this.seen = nota.no_nota ?? ''
+    this.form.fill({ no_nota: this.seen })
     return nota
   }
 }

@@ -12,6 +12,7 @@ import type { Field } from '@/state/form'
 import type { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
 import { DialogUtils } from '@/utils/dialog_utils'
+import { asSearched } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { KwardaModel } from '../../models/surat_keluar_model'
@@ -41,8 +42,8 @@ type Props = { level: UnitLevel; ticks: Ticks<KwardaModel> }
 function UnitList({ level, all, ticks }: Props & { all: KwardaModel[] }) {
   const styles = useStyles()
   const [keyword, setKeyword] = useState('')
-  const wanted = keyword.toLowerCase()
-  const found = all.filter((unit) => unit[level].toLowerCase().includes(wanted))
+  const wanted = asSearched(keyword)
+  const found = all.filter((unit) => asSearched(unit[level]).includes(wanted))
   const able = all.filter((unit) => hasClerk(unit, level)).length
   const count = `${all.length} ${names[level]}`
   return (

@@ -28,7 +28,10 @@ export const LetterFrame = observer(function LetterFrame({ id, notes, children, 
     <LetterPage
       {...page}
       letter={c.surat}
-      deeds={c.deeds({ sign: approveWithPassphrase, send: () => ditujukanKepadaMenu(ditujukan) })}
+      deeds={c.deeds({
+        sign: (surat) => approveWithPassphrase(surat, c.surat),
+        send: () => ditujukanKepadaMenu(ditujukan),
+      })}
     >
       {(surat) => (
         <>

@@ -11,6 +11,7 @@ import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useController } from '@/state/registry'
+import { Seen, type Subject } from '@/state/seen'
 import { openDialog } from '@/utils/overlay'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -20,20 +21,22 @@ import { UNNUMBERED } from '../controllers/detail_surat_keluar_controller'
 import { PassphraseController, TTE } from '../controllers/passphrase_controller'
 
 /** Asks for what it takes to sign a letter. */
-export const approveWithPassphrase = (surat: SuratKeluarModel) =>
-  showCustomBottomSheetTitle(
-    (close) => <PassphraseSheet surat={surat} onClose={() => close()} />,
+export function approveWithPassphrase(surat: SuratKeluarModel, about: Subject) {
+  const seen = new Seen(about)
+  return showCustomBottomSheetTitle(
+    (close) => <PassphraseSheet surat={surat} seen={seen} onClose={() => close()} />,
     'Verifikasi Passphrase (BSrE)',
   )
+}
 
 const choices = [
   { id: TTE, name: 'Ya' },
   { id: 'tidak', name: 'Tidak' },
 ]
 
-type Props = { surat: SuratKeluarModel; onClose: () => void }
+type Props = { surat: SuratKeluarModel; seen: Seen; onClose: () => void }
 
-const PassphraseSheet = observer(function PassphraseSheet({ surat, onClose }: Props) {
+const PassphraseSheet = observer(function PassphraseSheet({ surat, seen, onClose }: Props) {
   const c = useController(PassphraseController, surat.id, surat.posisi)
   const { isTte, nik } = c.form.fields
   return (
@@ -52,7 +55,7 @@ const PassphraseSheet = observer(function PassphraseSheet({ surat, onClose }: Pr
           <CustomButtonOutline label="Batal" onPressed={onClose} />
           <CustomButtonPrimary
             label={c.isTte ? 'TTE' : 'Setujui'}
-            onPressed={() => c.submitPassphrase(onClose, showWhile)}
+            onPressed={() => c.submitPassphrase(seen, onClose, showWhile)}
           />
         </View>
       )}

@@ -2,16 +2,11 @@ import { View } from 'react-native'
 import { CustomLabel } from '@/components/label/custom_label'
 import { Sizes } from '@/utils/sizes'
 import { Titled } from '../../components/titled'
-import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import { receiversOf, type SuratKeluarModel } from '../../models/surat_keluar_model'
 
 /** To whom a letter has been sent. */
 export function Receivers({ surat }: { surat: SuratKeluarModel }) {
-  const { is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
-  const receivers = [
-    is_dolvek_dituju ? 'Dolvek' : '',
-    jumlah_kwarda_dituju ? `${jumlah_kwarda_dituju} Kwarda` : '',
-    jumlah_kwarcab_dituju ? `${jumlah_kwarcab_dituju} Kwarcab` : '',
-  ].filter(Boolean)
+  const receivers = receiversOf(surat)
   return (
     receivers.length > 0 && (
       <Titled title="Ditujukan Kepada">

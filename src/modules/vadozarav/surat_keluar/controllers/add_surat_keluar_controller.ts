@@ -1,17 +1,17 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { session } from '@/controllers/user_controller'
 import { type FileModel, type HeldFile, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { Field, Form, needed, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
-import { loadReferences, onlyOne, type References } from '../../controllers/letter_references'
+import { hasChosen, isOnDay, loadReferences, onlyOne, type References } from '../../controllers/letter_references'
 import { showNew } from '../../controllers/show_new'
 import type { Lampiran } from '../../models/letter_parts'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
-import { office } from '../../office'
+import { office, ownBody } from '../../office'
 import { isReturned } from '../../rights'
 import { type SuratKeluarValues, VadozaravRepository } from '../../services/vadozarav_repository'
 import { rightsTo } from './detail_surat_keluar_controller'
@@ -67,31 +67,38 @@ export class AddSuratKeluarController {
   private creation() {
     return new SavedOnce<Isian, number>(undefined, {
       create: async (isian) => {
-        const id = await this.repository.createSuratKeluar(this.written(isian))
+        const id = await this.repository.createSuratKeluar(await this.written(isian))
         if (id === undefined) throw new Error(NOT_SENT)
         return id
       },
       idOf: (id) => id as number,
-      find: async ({ perihal: perihal_surat, ringkasan: ringkasan_surat }, since) => {
-        const query = { page: 1, limit: 10, keyword: perihal_surat.trim(), status: '' }
+      wish: ({ perihal }) => perihal,
+      findNew: async ({ perihal: perihal_surat, ringkasan: ringkasan_surat, tanggal, bidang, jenis }, since) => {
+        // Colleagues write about the same, too.
         const isMeant = (surat: SuratKeluarModel) =>
-          (surat.created_at ?? 0) >= since && isAsSent(surat, { perihal_surat, ringkasan_surat })
-        return (await this.repository.getListSuratKeluar(query)).find(isMeant)?.id
+          (surat.created_at ?? 0) >= since &&
+          isAsSent(surat, { perihal_surat, ringkasan_surat }) &&
+          isOnDay(surat.tanggal_surat, tanggal) &&
+          hasChosen([surat.bidang_konseptor, bidang], [surat.jenis_surat, jenis])
+        const found = await allPages((query) => this.repository.getListSuratKeluar(query), perihal_surat.trim())
+        return found.filter(isMeant).map(({ id }) => id)
       },
     })
   }
 
-  /** A letter that is no longer with its author has been corrected, and cannot be once more. */
+  /** A letter that is no longer with its author has been corrected, perhaps by a colleague, and cannot be once more. */
   private correction(id: string) {
     return new SavedOnce<Isian, number>(undefined, {
-      create: (isian) => {
+      create: async (isian) => {
         const [template] = addressesOf(isian.template)
         const kept = { template, lainnya: addressesOf(isian.lampiran) }
-        return this.repository.editSuratKeluar(id, this.written(isian), kept)
+        return this.repository.editSuratKeluar(id, await this.written(isian), kept)
       },
-      findAll: async () => {
+      findAll: async ({ perihal: perihal_surat, ringkasan: ringkasan_surat, tujuan, tembusan }) => {
         const surat = await this.repository.getDetailSuratKeluar(id)
-        return isReturned(surat) ? [] : [surat.id]
+        if (isReturned(surat)) return []
+        if (isAsSent(surat, { perihal_surat, ringkasan_surat, tujuan, tembusan })) return [surat.id]
+        throw new Error('Surat sudah diteruskan dengan isi lain')
       },
     })
   }
@@ -102,14 +109,17 @@ export class AddSuratKeluarController {
     return runAction({
       form,
       confirm: { title: 'Apakah Anda yakin ingin mengirim surat keluar?', textButtonCancel: 'Batal' },
-      run: () => this.saved.save(form.values),
+      run: async () => {
+        if (this.id) await form.renew(async () => form.fill((await this.load()).values))
+        return this.saved.save(form.values)
+      },
       after: (created) => (this.id ? Nav.back() : showNew('/detail-surat-keluar-page', created)),
       success: () => this.saved.told({ message: 'Berhasil Mengirim Surat Keluar', image: DirectoryAsset.infoSuccess }),
       failure: ({ message }) => ({ message: 'Mohon Maaf', subTitle: message, image: DirectoryAsset.closeBulk }),
     })
   }
 
-  private written(isian: Isian): SuratKeluarValues {
+  private async written(isian: Isian): Promise<SuratKeluarValues> {
     const { bidang, jenis, penandaTangan, template, lampiran } = isian
     return {
       surat_klasifikasi_id: this.idOf('klasifikasi', isian.klasifikasi),
@@ -122,7 +132,7 @@ export class AddSuratKeluarController {
       tujuan: isian.tujuan,
       final_approve: penandaTangan?.id ?? '',
       tanggal_surat_dibuat: isian.tanggal as Date,
-      sekolah_id: session().user?.sekolah_id ?? '',
+      sekolah_id: await ownBody(),
       template: template.find(isPicked),
       lainnya: lampiran.filter(isPicked),
     }

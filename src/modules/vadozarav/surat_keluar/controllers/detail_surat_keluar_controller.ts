@@ -1,10 +1,9 @@
 import type { Deed } from '@/components/appbars/deed_bar'
-import { orNothing, orRepeat } from '@/services/repository/unanswered'
 import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
-import { done, failed, failedAs, Passage } from '../../controllers/deeds'
+import { done, failed, failedAs } from '../../controllers/deeds'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office, ownRoles } from '../../office'
 import { isNumbered, rightsToSuratKeluar } from '../../rights'
@@ -19,8 +18,6 @@ export class DetailSuratKeluarController {
   private readonly repository = new VadozaravRepository()
   readonly surat = new Remote(() => this.repository.getDetailSuratKeluar(this.id))
   readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatSuratKeluar(this.id)))
-
-  private readonly passage = new Passage(() => this.repository.getDetailSuratKeluar(this.id))
 
   constructor(private readonly id: string) {}
 
@@ -39,7 +36,7 @@ export class DetailSuratKeluarController {
         isOffered: (surat) => rightsTo(surat).mayChange,
         confirm: { title: 'Hapus Surat', subTitle: 'Apakah Anda yakin ingin menghapus surat keluar ini?', isRed: true },
         // It is gone, too, where only the answer was lost.
-        run: () => repository.deleteSuratKeluar(id).catch(orNothing).catch(orRepeat),
+        run: () => repository.deleteSuratKeluar(id),
         after: Nav.back,
         success: done('Surat Berhasil dihapus'),
         failure: failed,
@@ -77,26 +74,22 @@ export class DetailSuratKeluarController {
           subTitle: lacksNumber ? UNNUMBERED : undefined,
           textButtonCancel: 'Batal',
         },
-        run: (surat) => this.passage.pass(surat, () => repository.approveSuratKeluar(id, '')),
+        run: () => repository.approveSuratKeluar(id, ''),
         success: done(`Surat Berhasil di ${isForwarding ? 'teruskan' : 'setujui'}`),
         failure: failed,
       },
     ]
   }
 
-  private can(right: keyof ReturnType<typeof rightsTo>) {
-    return !!this.surat.value && rightsTo(this.surat.value)[right]
-  }
-
-  private catatanSurat(surat: SuratKeluarModel) {
+  private catatanSurat() {
     return textSheet({
+      about: this.surat,
       label: 'Catatan',
       hint: 'isi catatan disini',
       missing: 'Form tidak boleh kosong',
       isLong: true,
-      isOpen: () => this.can('mayReturn'),
       confirm: { title: 'Apakah Anda yakin untuk meninjau ulang surat keluar ini?', textButtonCancel: 'Batal' },
-      run: (catatan) => this.passage.pass(surat, () => this.repository.tinjauUlangSuratKeluar(this.id, catatan)),
+      run: (catatan) => this.repository.tinjauUlangSuratKeluar(this.id, catatan),
       success: 'Surat Berhasil di tinjau ulang',
       failure: failedAs('Surat gagal di tinjau ulang'),
     })
@@ -104,19 +97,19 @@ export class DetailSuratKeluarController {
 
   /** The national clerk ends the course of a letter with its number. */
   private penomoranSurat(surat: SuratKeluarModel) {
-    return this.askNumber(surat, 'Penomoran berhasil', () => this.can('mayNumber'))
+    return this.askNumber(surat, 'Penomoran berhasil')
   }
   async editNoSurat(surat: SuratKeluarModel) {
     await this.askNumber(surat, 'Berhasil mengubah nomor surat')
     await this.surat.reload()
   }
-  private askNumber({ no_surat }: SuratKeluarModel, success: string, isOpen?: () => boolean) {
+  private askNumber({ no_surat }: SuratKeluarModel, success: string) {
     return textSheet({
+      about: this.surat,
       label: 'Nomor Surat',
       hint: 'Masukkan nomor surat',
       missing: 'Nomor Surat tidak boleh kosong',
       written: isNumbered(no_surat) ? no_surat : '',
-      isOpen,
       run: (number) => this.repository.penomoranSuratKeluar(office().isKwartir, this.id, number),
       success: done(success),
       failure: failed,

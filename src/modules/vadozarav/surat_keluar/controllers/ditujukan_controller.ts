@@ -1,3 +1,4 @@
+import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { known } from '@/models/profile_vantrel_model'
 import { Field, Form, optional } from '@/state/form'
@@ -6,7 +7,7 @@ import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
 import { MessageUtils } from '@/utils/message_utils'
 import { done, failed } from '../../controllers/deeds'
-import type { KwardaModel } from '../../models/surat_keluar_model'
+import { type KwardaModel, receiversOf, type SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 
@@ -33,7 +34,25 @@ export class DitujukanController {
     },
     { isFleeting: true },
   )
-  private saved = this.newSaved()
+  /** What is known of the letter where it was sent without an answer: a colleague may have been faster. */
+  private found?: SuratKeluarModel = undefined
+  /** After a lost answer the letter tells whether it has been sent: it has moved on, or has more receivers. */
+  private readonly saved = new SavedOnce<Chosen & { isToDolvek: boolean }, string>(undefined, {
+    create: async ({ isToDolvek, kwarda, kwarcab }) => {
+      await this.repository.saveDitujukan(this.id, isToDolvek, kwarda, kwarcab)
+      this.found = undefined
+    },
+    wish: ({ isToDolvek, kwarda, kwarcab }) => [
+      isToDolvek,
+      ...[kwarda, kwarcab].map((units) => units.map(({ id }) => id)),
+    ],
+    findAll: async () => {
+      const surat = await this.repository.getDetailSuratKeluar(this.id)
+      this.found = surat
+      const { posisi, is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
+      return [`${posisi} ${is_dolvek_dituju} ${jumlah_kwarda_dituju} ${jumlah_kwarcab_dituju}`]
+    },
+  })
 
   constructor(private readonly id: string) {}
 
@@ -57,23 +76,15 @@ export class DitujukanController {
       run: () => this.saved.save({ ...this.form.values, isToDolvek }),
       after,
       success: () => {
-        const told = this.saved.told(done('Kirim Surat Berhasil'))
-        this.saved = this.newSaved()
-        return told
+        const told = this.saved.close(done('Kirim Surat Berhasil'))
+        return this.found ? sentTo(this.found) : told
       },
       failure: failed,
     })
   }
-
-  /** After a lost answer the letter tells whether it has been sent: it has moved on, or has more receivers. */
-  private newSaved() {
-    return new SavedOnce<Chosen & { isToDolvek: boolean }, string>(undefined, {
-      create: ({ isToDolvek, kwarda, kwarcab }) => this.repository.saveDitujukan(this.id, isToDolvek, kwarda, kwarcab),
-      findAll: async () => {
-        const surat = await this.repository.getDetailSuratKeluar(this.id)
-        const { posisi, is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
-        return [`${posisi} ${is_dolvek_dituju} ${jumlah_kwarda_dituju} ${jumlah_kwarcab_dituju}`]
-      },
-    })
-  }
 }
+
+const sentTo = (surat: SuratKeluarModel) => ({
+  message: `Surat sudah dikirim ke ${receiversOf(surat).join(', ') || 'penerima lain'}`,
+  image: DirectoryAsset.infoYellow,
+})

@@ -4,6 +4,7 @@ import { known } from '@/models/profile_vantrel_model'
 import { isUnanswered, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Lifetime } from '@/state/lifetime'
+import { ChangedError, type Seen } from '@/state/seen'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { MessageUtils } from '@/utils/message_utils'
 import { office } from '../../office'
@@ -40,8 +41,12 @@ export class PassphraseController {
     return this.form.fields.isTte.value === TTE
   }
 
-  /** `close` ends the sheet, `during` shows a text for as long as it takes. */
-  async submitPassphrase(close: () => void, during: (text: string, work: Promise<unknown>) => Promise<unknown>) {
+  /** Signs what has been seen of the letter. `close` ends the sheet, `during` shows a text for as long as it takes. */
+  async submitPassphrase(
+    seen: Seen,
+    close: () => void,
+    during: (text: string, work: Promise<unknown>) => Promise<unknown>,
+  ) {
     const { form, isTte } = this
     if (form.isSending || !form.isValid()) return
     form.isSending = true
@@ -54,14 +59,19 @@ export class PassphraseController {
       })
       if (!answer) return close()
       const text = `Penandatanganan dokumen ${way} sedang diproses, mohon menunggu beberapa saat.`.replace('  ', ' ')
-      await during(text, Lifetime.current.keep(this.sign()))
+      await during(text, Lifetime.current.keep(seen.confirm().then(this.sign)))
+      seen.settle(true)
       close()
       await DialogUtils.showInfoDialog({
         message: `Dokumen berhasil ditandatangani ${way}`.trim(),
         image: DirectoryAsset.success,
       })
     } catch (error) {
-      if (error instanceof UnsureError) {
+      if (error instanceof ChangedError) {
+        close()
+        MessageUtils.failed(error.message)
+      } else if (error instanceof UnsureError) {
+        seen.settle(false)
         close()
         MessageUtils.failed('Koneksi terputus. Periksa dulu apakah surat sudah ditandatangani')
       } else {

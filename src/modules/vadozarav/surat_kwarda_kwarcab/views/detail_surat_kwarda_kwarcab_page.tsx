@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Card } from '@/components/frame/card'
+import { CardRow } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
 import { PageFor } from '@/components/pages/page_for'
@@ -32,20 +32,18 @@ function Letter({ surat }: { surat: SuratKeluarModel }) {
   const receivers = office().level === 'kwarda' ? `${jumlah_kwarda_dituju} Kwarda` : `${jumlah_kwarcab_dituju} Kwarcab`
   return (
     <>
-      <Card>
-        <View style={styles.head}>
-          <View style={styles.title}>
-            <AppText role="heading" variant="headlineLarge">
-              {surat.perihal_surat || '-'}
-            </AppText>
-            <AppText>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
-          </View>
-          <View style={styles.date}>
-            <AppText>Dibuat</AppText>
-            <AppText color="surface">{DateHelper.longDate(surat.created_at)}</AppText>
-          </View>
+      <CardRow style={styles.head}>
+        <View style={styles.title}>
+          <AppText role="heading" variant="headlineLarge">
+            {surat.perihal_surat || '-'}
+          </AppText>
+          <AppText>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
         </View>
-      </Card>
+        <View style={styles.date}>
+          <AppText>Dibuat</AppText>
+          <AppText color="surface">{DateHelper.longDate(surat.created_at)}</AppText>
+        </View>
+      </CardRow>
       <View>
         <TextRow label="Klasifikasi Surat" value={surat.klasifikasi_surat} />
         <TextRow label="Sifat Surat" value={surat.sifat_surat} />
@@ -62,7 +60,7 @@ function Letter({ surat }: { surat: SuratKeluarModel }) {
 }
 
 const useStyles = themed((colors) => ({
-  head: { flexDirection: 'row', gap: Sizes.size16 },
+  head: { alignItems: 'flex-start' },
   title: { flex: 1, gap: Sizes.size4 },
   date: { alignItems: 'flex-end', gap: Sizes.size4 },
   summary: { textAlign: 'justify' },

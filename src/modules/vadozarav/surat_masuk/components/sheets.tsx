@@ -6,6 +6,7 @@ import { CustomTickField } from '@/components/forms/custom_tick_field'
 import { PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { Field, Form, needed } from '@/state/form'
+import { Seen } from '@/state/seen'
 import { Sizes } from '@/utils/sizes'
 import { office } from '../../office'
 import type { CatatanController, DetailSuratMasukController } from '../controllers/detail_surat_masuk_controller'
@@ -26,10 +27,11 @@ function NomorAgenda({ c, note, onClose }: SheetProps & { note?: CatatanControll
   const [form] = useState(
     () => new Form({ no_agenda: new Field('Nomor Agenda', '', needed('Nomor Agenda harus diisi')) }),
   )
+  const [seen] = useState(() => new Seen(c.surat))
   return (
     <>
       <CustomTextField field={form.fields.no_agenda} hint="Nomor" inputMode="numeric" />
-      <Buttons label="Simpan" onSave={() => c.saveNoAgenda(form, note, onClose)} onClose={onClose} />
+      <Buttons label="Simpan" onSave={() => c.saveNoAgenda(form, seen, note, onClose)} onClose={onClose} />
     </>
   )
 }

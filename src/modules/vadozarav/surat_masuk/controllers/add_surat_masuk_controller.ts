@@ -1,8 +1,10 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { type HeldFile, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
+import { withoutArrived } from '@/services/repository/download'
 import { orRepeat } from '@/services/repository/unanswered'
 import { Field, Form, needed, optional } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -11,7 +13,7 @@ import { failedAs, Missing } from '../../controllers/deeds'
 import { onlyOne } from '../../controllers/letter_references'
 import { showNew } from '../../controllers/show_new'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
-import { office } from '../../office'
+import { ownUnit } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 import { rightsTo } from './detail_surat_masuk_controller'
 
@@ -46,16 +48,12 @@ export class AddSuratMasukController {
       return id
     },
     idOf: (id) => id as number,
-    find: async ({ asal_surat, no_surat, perihal_surat }, since) => {
-      const letters = await this.repository.getListSuratMasuk({
-        page: 1,
-        limit: 10,
-        keyword: perihal_surat,
-        status: '',
-      })
+    wish: ({ asal_surat, no_surat, perihal_surat }) => [asal_surat, no_surat.trim() || perihal_surat],
+    findNew: async ({ asal_surat, no_surat, perihal_surat }, since) => {
+      const letters = await allPages((query) => this.repository.getListSuratMasuk(query), perihal_surat.trim())
       const isMeant = (letter: SuratMasukModel) =>
         (letter.created_at ?? 0) >= since && isAsSent(letter, { asal_surat, no_surat, perihal_surat })
-      return letters.find(isMeant)?.id
+      return letters.filter(isMeant).map(({ id }) => id)
     },
   })
 
@@ -86,6 +84,7 @@ export class AddSuratMasukController {
       run: async () => {
         // The secretary may have been faster.
         if (!rightsTo(await repository.getDetailSuratMasuk(id)).mayChange) throw new Missing('Surat sudah diteruskan')
+        await form.renew(async () => form.fill((await this.load()).values), withoutArrived)
         const kept = form.values.lampiran.flatMap((file) => (isPicked(file) ? [] : (file.file ?? [])))
         await repository.editSuratMasuk(id, this.written(form.values), kept).catch(orRepeat)
       },
@@ -115,7 +114,7 @@ export class AddSuratMasukController {
 
   private async load() {
     const { repository, id } = this
-    const { unit } = office()
+    const unit = await ownUnit()
     const [sifat, klasifikasi, surat] = await Promise.all([
       repository.getListSifatSurat('masuk', unit),
       repository.getListKlasifikasiSurat('masuk', unit),

@@ -1,12 +1,13 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { orNothing, orRepeat, UnsureError } from '@/services/repository/unanswered'
+import { UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import type { Seen } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
-import { done, failed, Missing, Passage } from '../../controllers/deeds'
+import { done, failed, Missing } from '../../controllers/deeds'
 import { Tanggapan } from '../../controllers/tanggapan'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { office, ownRoles } from '../../office'
@@ -24,7 +25,16 @@ const unlessAsked = (is: (rights: ReturnType<typeof rightsTo>, surat: SuratMasuk
 export class CatatanController {
   readonly form = new Form({ catatan: new Field('Catatan', '', needed('Catatan harus diisi')) })
 
+  /** At which office it is written. */
+  private posisi?: string = undefined
+
   constructor(readonly surat: string) {}
+
+  /** What was written at one office is no note of the next. */
+  follow({ posisi = '' }: SuratMasukModel) {
+    if (this.posisi !== undefined && this.posisi !== posisi) this.form.fill()
+    this.posisi = posisi
+  }
 }
 
 /** One incoming letter. */
@@ -32,7 +42,6 @@ export class DetailSuratMasukController {
   private readonly repository = new VadozaravRepository()
   readonly surat = new Remote(() => this.repository.getDetailSuratMasuk(this.id))
   readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatSuratMasuk(this.id)))
-  private readonly passage = new Passage(() => this.repository.getDetailSuratMasuk(this.id))
   /** It has left the clerk, but the number of the agenda may not have been stored. */
   private isSentOn = false
 
@@ -69,14 +78,13 @@ export class DetailSuratMasukController {
         form,
         isOffered: unlessAsked((rights, surat) => rights.acts && !rights.isClerk && !lacksNumber(rights, surat)),
         confirm: { title: 'Apakah Anda yakin untuk mengirim surat masuk ini?', textButtonCancel: 'Batal' },
-        run: (shown) =>
-          this.passage.pass(shown, async (surat) => {
-            const { needsDisposisi, needsDitujukan } = rightsTo(surat)
-            if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
-            if (needsDitujukan && !surat.ditujukan.length) throw new Missing('Tujuan Surat tidak boleh kosong')
-            await this.repository.approveSuratMasukNew(this.id, form?.values.catatan ?? '')
-            form?.fill()
-          }),
+        run: async (surat) => {
+          const { needsDisposisi, needsDitujukan } = rightsTo(surat)
+          if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
+          if (needsDitujukan && !surat.ditujukan.length) throw new Missing('Tujuan Surat tidak boleh kosong')
+          await this.repository.approveSuratMasukNew(this.id, form?.values.catatan ?? '')
+          form?.fill()
+        },
         success: done('Surat Berhasil dikirim'),
         failure: failed,
       },
@@ -84,9 +92,15 @@ export class DetailSuratMasukController {
   }
 
   /** Sends the letter on from the clerk, and gives it its number in the agenda. */
-  saveNoAgenda(agenda: Form<{ no_agenda: string }>, note: CatatanController['form'] | undefined, after: () => void) {
+  saveNoAgenda(
+    agenda: Form<{ no_agenda: string }>,
+    about: Seen,
+    note: CatatanController['form'] | undefined,
+    after: () => void,
+  ) {
     return runAction({
       form: agenda,
+      about,
       confirm: {
         title: 'Simpan No Agenda Surat',
         subTitle: 'Apakah yakin ingin menyimpan no agenda surat ini?',
@@ -94,7 +108,7 @@ export class DetailSuratMasukController {
       },
       run: async () => {
         const no_agenda = agenda.values.no_agenda.trim()
-        const surat = await this.repository.getDetailSuratMasuk(this.id)
+        const surat = await this.surat.certain()
         // A second try gives the number alone, once the letter has moved on.
         if (rightsTo(surat).isClerk) await this.sendOn(note?.values.catatan ?? '')
         else if (isNumbered(surat.no_agenda) && surat.no_agenda !== no_agenda)
@@ -122,7 +136,10 @@ export class DetailSuratMasukController {
     const { isKwartir } = office()
     return new Tanggapan(
       (answer, isBack) => this.repository.approveSuratMasuk(this.id, answer, isKwartir && isBack),
-      async () => (await this.repository.getDetailSuratMasuk(this.id)).catatan,
+      async () => {
+        const { catatan: notes, can_tanggapan } = await this.repository.getDetailSuratMasuk(this.id)
+        return { notes, can_tanggapan }
+      },
     )
   }
   beriTanggapan(tanggapan: Tanggapan, after: () => void) {
@@ -137,9 +154,10 @@ export class DetailSuratMasukController {
 
   deleteSurat() {
     return runAction({
+      about: this.surat,
       confirm: { title: 'Apakah yakin untuk menghapus surat ini?', textButtonCancel: 'Batal', isRed: true },
       // It is gone, too, where only the answer was lost.
-      run: () => this.repository.deleteSuratMasuk(this.id).catch(orNothing).catch(orRepeat),
+      run: () => this.repository.deleteSuratMasuk(this.id),
       after: Nav.back,
       success: { message: 'Berhasil Menghapus Surat', image: DirectoryAsset.infoSuccess },
     })

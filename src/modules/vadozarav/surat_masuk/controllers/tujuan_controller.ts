@@ -8,7 +8,7 @@ import { SavedOnce } from '@/state/saved_once'
 import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import type { Tujuan } from '../../models/letter_parts'
-import { office } from '../../office'
+import { ownUnit } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 import { rightsTo } from './detail_surat_masuk_controller'
 
@@ -19,8 +19,8 @@ export class TujuanController {
   private readonly repository = new VadozaravRepository()
   /** As it was saved, whatever the page before shows. */
   readonly surat = new Remote(() => this.repository.getDetailSuratMasuk(this.id), { isOnce: true })
-  readonly ditujukan = new Remote(() => this.repository.getListDitujukanKepada(office().unit))
-  readonly disposisi = new Remote(() => this.repository.getListDisposisi(office().unit))
+  readonly ditujukan = new Remote(async () => this.repository.getListDitujukanKepada(await ownUnit()))
+  readonly disposisi = new Remote(async () => this.repository.getListDisposisi(await ownUnit()))
   readonly form = new Form({ bidang: new Field<NameIdModel[]>('Teruskan Kepada', []) })
   readonly bidang = new Remote(async () => {
     const all = await this.repository.getBidangSurat()
@@ -31,7 +31,8 @@ export class TujuanController {
   /** The departments are told of a letter once. */
   private readonly forwarded = new SavedOnce<string[], string>(undefined, {
     create: (bidang) => this.repository.saveTeruskanSurat(this.id, bidang),
-    find: async () => (rightsTo(await this.repository.getDetailSuratMasuk(this.id)).mayForward ? undefined : this.id),
+    wish: (bidang) => bidang,
+    findNew: (bidang) => this.findForwarded(bidang),
   })
 
   constructor(private readonly id: string) {}
@@ -54,6 +55,18 @@ export class TujuanController {
       success: () => forwarded.told({ message: 'Surat Berhasil Diteruskan', image: DirectoryAsset.infoSuccess }),
     })
   }
+
+  /** A colleague may have forwarded it, to others. */
+  private async findForwarded(ids: string[]) {
+    if (rightsTo(await this.repository.getDetailSuratMasuk(this.id)).mayForward) return []
+    const steps = await this.repository.getListRiwayatSuratMasuk(this.id)
+    const told = steps.map(({ bidang }) => bidang).filter(({ length }) => length)
+    const sent = this.bidang.value?.filter(({ id }) => ids.includes(id)).map(({ name = '' }) => name) ?? []
+    if (told.some((bidang) => isSameList(bidang, sent))) return [this.id]
+    throw new Error(['Surat sudah diteruskan', ...told.map((bidang) => `ke ${bidang.join(', ')}`)].join(' '))
+  }
 }
 
+const isSameList = (one: string[], other: string[]) => `${one.map(plain).sort()}` === `${other.map(plain).sort()}`
+const plain = (name: string) => name.trim().toLowerCase()
 const idsOf = ({ rows }: Chosen) => rows.map(({ id }) => id)

@@ -33,12 +33,11 @@ export default function DetailSuratMasukPage(props: Props) {
 
 const Detail = observer(function Detail({ arg, type }: Props) {
   const c = useController(DetailSuratMasukController, arg)
-  const { form } = useController(CatatanController, arg)
+  const { form, follow } = useController(CatatanController, arg)
   const { surat } = c
-  const { posisi } = surat.value ?? {}
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was written at one office is no note of the next
-  useEffect(() => form.fill(), [form, posisi])
-  const hasNote = type === 'SuratMasuk' && !!surat.value && rightsTo(surat.value).acts
+  const { value } = surat
+  useEffect(() => value && follow(value), [follow, value])
+  const hasNote = type === 'SuratMasuk' && !!value && rightsTo(value).acts
   const note = hasNote ? form : undefined
   const thenReload = async (opened: Promise<unknown>) => {
     await opened
@@ -109,10 +108,10 @@ type RecipientsProps = {
   canEdit: boolean
   open: (page: '/lisr-tujuan-page' | '/lisr-disposisi-page') => void
 }
-/** A clerk has nothing to do with either of them before somebody has chosen. */
+/** A clerk has nothing to do with either of them before somebody has chosen, but may hold the next office, too. */
 function Recipients({ surat, canEdit, open }: RecipientsProps) {
-  const { mayAddress, mayDispose } = rightsTo(surat)
-  const isShown = (chosen: unknown[]) => chosen.length > 0 || !isTataUsaha()
+  const { mayAddress, mayDispose, acts, isClerk } = rightsTo(surat)
+  const isShown = (chosen: unknown[]) => chosen.length > 0 || !isTataUsaha() || (acts && !isClerk)
   return (
     <>
       {isShown(surat.ditujukan) && (

@@ -6,7 +6,7 @@ import { openDialog } from '@/utils/overlay'
 import { Sizes } from '@/utils/sizes'
 
 /** Asks where the card's code comes from. */
-export const chooseOption = () =>
+export const chooseCardSource = () =>
   openDialog<'scan' | 'upload'>(
     (close) => (
       <DialogCard

@@ -52,8 +52,8 @@ import { suratKeluarRoutes } from '@/modules/vadozarav/surat_keluar/routes'
 import { suratMasukRoutes } from '@/modules/vadozarav/surat_masuk/routes'
 import { vantrelGarudaRoutes } from '@/modules/vantrel_garuda/routes'
 import { text } from '@/state/record'
-import type { OpenedPage } from './navigation'
-import { given, page, type Route } from './route'
+import type { OpenedPage } from '@/utils/navigation'
+import { given, page, type Route } from '@/utils/route'
 
 /** Pages for developers, which a real build leaves out. */
 const developer =

@@ -1,0 +1,182 @@
+import type { HostInstance } from 'react-native'
+import { painted } from '@/utils/utility'
+
+const active = () => document.activeElement as HTMLElement
+/** Where the focus has been in each page and dialog, the last place at the end. */
+const places = new WeakMap<HTMLElement, HTMLElement[]>()
+/** The open dialogs, which stand above the page. */
+const layers: HTMLElement[] = []
+let page: HTMLElement | undefined
+/** What had the focus last, and what was pressed last, which not every browser gives it to. */
+let focused: HTMLElement | undefined
+let pressed: HTMLElement | undefined
+/** Whoever has just come to a page or a dialog waits for a place there. */
+let isExpected = false
+let hasTurned = false
+let isDue = false
+/** A browser reads the first page by itself, and that one is not to wait for anything. */
+let isUsed = false
+let isKeyed = false
+
+const top = () => layers.at(-1) ?? page
+const isIn = (area: HTMLElement | undefined, place: Element | null = active()) => !!area && area.contains(place)
+const isField = (place: EventTarget | null) =>
+  place instanceof Element && place.matches('input, textarea, [contenteditable]')
+
+/** Whether somebody uses keys: then a field may take the focus, which brings up the keyboard of a phone. */
+export const isByKey = () => isKeyed
+
+function takes(place: HTMLElement) {
+  place.focus({ preventScroll: true })
+  return active() === place
+}
+
+function takesHeading(heading: HTMLElement) {
+  heading.tabIndex = -1
+  heading.style.outline = 'none'
+  return takes(heading)
+}
+
+/** Begins with the search or the chosen entry of a menu for those who use keys, otherwise with the dialog itself. */
+function takesFirst(layer: HTMLElement) {
+  const entries = ['[role=searchbox]', '[aria-selected=true]', '[role=menuitem], [role=option]']
+  const first = isKeyed && entries.map((entry) => layer.querySelector<HTMLElement>(entry)).find((entry) => !!entry)
+  return (first && takes(first)) || takes(layer)
+}
+
+function settle() {
+  isDue = false
+  const area = top()
+  if (!area?.isConnected) return
+  const isBack = hasTurned && area === page
+  isExpected = false
+  if (area === page) hasTurned = false
+  if (isIn(area)) return
+  const known = places.get(area) ?? []
+  const last = known.at(-1)
+  const mayReturn = (place: HTMLElement) =>
+    isIn(area, place) && (isKeyed || !isField(place) || (!isBack && place === last))
+  // A page goes on at the row that was left: any other would be no place to go on.
+  const wanted = known.slice(isBack ? -1 : 0)
+  if (wanted.filter(mayReturn).reverse().some(takes)) return
+  isExpected = !(area === page ? [...area.querySelectorAll('h1')].some(takesHeading) : takesFirst(area))
+}
+
+function settleSoon() {
+  if (isDue) return
+  isDue = true
+  // By then a browser knows where everything stands, which it would have to find out twice.
+  painted().then(settle)
+}
+
+function enter(area?: HTMLElement) {
+  // A field that takes the focus by itself has done so by now.
+  if (area && isIn(area)) remember(area, active())
+  isExpected = true
+  settleSoon()
+}
+
+/** The page on top has the focus where it was left, or at its heading. */
+export function enterPage(opened: HTMLElement) {
+  start()
+  page = opened
+  if (!isUsed) return
+  hasTurned = true
+  enter(opened)
+}
+
+/** A dialog has the focus until it is covered or closed. */
+export function enterLayer(layer: HTMLElement) {
+  start()
+  name(layer, pressed)
+  layers.push(layer)
+  enter(layer)
+  return () => {
+    layers.splice(layers.indexOf(layer), 1)
+    enter()
+  }
+}
+
+/** By its heading, or by what has opened it. What is on its way says so itself. */
+function name(layer: HTMLElement, opener?: HTMLElement) {
+  if (layer.hasAttribute('aria-label')) return
+  const title = layer.querySelector('h1') ?? (layer.querySelector('[role=progressbar]') ? undefined : opener)
+  const text = title?.getAttribute('aria-label') ?? title?.textContent
+  if (text) layer.setAttribute('aria-label', text)
+}
+
+const INPUT = 'input, textarea, [contenteditable], [tabindex="0"], button'
+
+/** Brings the focus to a field, also where a dialog covers it for another moment. */
+export function focusOn(view: HostInstance | null) {
+  const area = top()
+  const frame = view as unknown as HTMLElement | null
+  const field = frame?.matches(INPUT) ? frame : frame?.querySelector<HTMLElement>(INPUT)
+  if (!field || takes(field)) return
+  const below = [...layers, page].findLast((other) => other !== area && isIn(other, field))
+  if (below) remember(below, field)
+}
+
+function remember(area: HTMLElement, place: HTMLElement) {
+  const others = (places.get(area) ?? []).filter((other) => other !== place && other.isConnected)
+  places.set(area, [...others.slice(-9), place])
+}
+
+const STEPS: Record<string, number> = { PageDown: 1, PageUp: -1, ' ': 1 }
+
+/** Keys that turn the page reach only what holds the focus, and a heading may stand outside of what scrolls. */
+function turn(event: KeyboardEvent) {
+  const { key, shiftKey, target } = event
+  const step = STEPS[key]
+  const area = top()
+  if (!step || !area || !(target as HTMLElement).matches('h1, body')) return
+  const scrolls = (one: HTMLElement) =>
+    one.scrollHeight > one.clientHeight && /auto|scroll/.test(getComputedStyle(one).overflowY)
+  const scrolled = [...area.querySelectorAll('div')].find(scrolls)
+  if (!scrolled || scrolled.contains(target as HTMLElement)) return
+  event.preventDefault()
+  scrolled.scrollBy({ top: step * (shiftKey ? -0.9 : 0.9) * scrolled.clientHeight })
+}
+
+/** A heading may come late, and another one may take its place once the page has been loaded. */
+function watch() {
+  if (isUsed) return
+  isUsed = true
+  new MutationObserver(() => {
+    const area = top()
+    if (!area?.isConnected) return
+    const isGone = active() === document.body && focused?.matches('h1') && !focused.isConnected
+    if (isGone || (isExpected && !isIn(area))) settleSoon()
+  }).observe(document.body, { childList: true, subtree: true })
+}
+
+let hasStarted = false
+
+function start() {
+  if (hasStarted) return
+  hasStarted = true
+  const listen = (type: string, on: (event: Event) => void) => document.addEventListener(type, on, true)
+  listen('pointerdown', () => {
+    isKeyed = false
+  })
+  const notePressed = (target: EventTarget | null) => {
+    pressed = (target as HTMLElement).closest<HTMLElement>('[tabindex], button') ?? undefined
+  }
+  listen('keydown', (event) => {
+    const press = event as KeyboardEvent
+    if (press.key === 'Enter') notePressed(press.target)
+    // The keyboard of a phone presses keys, too.
+    if (press.key === 'Tab' || !isField(press.target)) isKeyed = true
+    watch()
+    turn(press)
+  })
+  listen('click', ({ target }) => {
+    notePressed(target)
+    watch()
+  })
+  listen('focusin', ({ target }) => {
+    focused = target as HTMLElement
+    const area = top()
+    if (area && area !== focused && isIn(area, focused)) remember(area, focused)
+  })
+}

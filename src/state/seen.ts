@@ -1,0 +1,114 @@
+import type { PagedList } from './paged_list'
+
+/** What people decide on, such as a `Remote` or a `PagedList`. */
+export type Subject<T = unknown> = {
+  readonly value?: T
+  readonly error: string
+  /** The back end no longer has it, and refuses by itself what needs it. */
+  readonly isGone?: boolean
+  reload(): Promise<unknown>
+  /** In place of `reload`, where that would bring less than what is shown. */
+  look?(): Promise<unknown>
+}
+
+type Row = { id: string | number }
+
+/** One row of a list, as it is shown. `rowsIn` finds the list in a larger record. */
+export const rowIn = <T>(list: Subject<T>, row: Row, rowsIn = (value: T) => value as Row[]) =>
+  new Seen(list, (value: T) => rowsIn(value).find(({ id }) => id === row.id), row)
+
+/** What is chosen of a list, as a whole of its own. */
+export const chosenIn = <T>(
+  list: Subject & Partial<Pick<PagedList<Row>, 'renewAll'>>,
+  choose: () => T[],
+): Subject<T[]> => ({
+  get value() {
+    return choose()
+  },
+  get error() {
+    return list.error
+  },
+  reload: list.renewAll ?? list.reload,
+  look: list.look,
+})
+
+/** Nothing was sent, since nobody could tell whether it still is as it was seen. */
+export class UnseenError extends Error {}
+export class ChangedError extends UnseenError {}
+
+/** Numbers that go up by themselves. */
+const COUNT = /(^|_)count(_|$)|Count$|^likeList$/
+/** Addresses of files may be signed anew in each answer. */
+const SIGNATURE = /(https?:\/\/[^\s"'<>?]+)\?[^\s"'<>]*/g
+
+/** The same for two answers that tell a person the same. */
+export function printOf(record: unknown) {
+  const met = new Set()
+  const print = JSON.stringify(record, (name, value) => {
+    if (COUNT.test(name) || met.has(value)) return undefined
+    if (typeof value === 'string') return value.replace(SIGNATURE, '$1')
+    // Some records name each other.
+    if (value instanceof Object) met.add(value)
+    return value
+  })
+  return print ?? ''
+}
+
+const printsOf = (value: unknown) => (Array.isArray(value) ? value : [value]).map(printOf)
+
+/** A decision that was sent, and the record as it was then. Without an answer it may have been made. */
+export type Outcome = { record: string; isSure: boolean }
+const outcomes = new WeakMap<Subject, Outcome>()
+export const outcomeOf = (subject: Subject) => outcomes.get(subject)
+
+/** Records that are shown as they were before a decision of this person. */
+const outdated = new WeakSet<object>()
+/** Of which record people have heard that it has changed: who decides again means what is there now. */
+const told = new WeakMap<Subject, unknown>()
+
+/** Something as a person has seen it: what they decide counts for nothing else. */
+export class Seen {
+  private readonly prints: string[]
+  private readonly isOutdated: boolean
+  /** The whole as it was when the decision was sent. */
+  private sent: unknown = undefined
+
+  /** `part`: what the decision is about, where that is less than the whole. `shown`: how it stood on the page. */
+  constructor(
+    private readonly subject: Subject,
+    private readonly part: (value: never) => unknown = (value) => value,
+    shown?: unknown,
+  ) {
+    const seen = shown ?? this.now
+    this.prints = printsOf(seen)
+    this.isOutdated = seen instanceof Object && outdated.has(seen)
+  }
+
+  private get now() {
+    const { value } = this.subject
+    return value === undefined ? undefined : this.part(value as never)
+  }
+
+  /** Asks the back end, and ends only if it still is so. What a list no longer brings has not changed. */
+  async confirm() {
+    const { subject, now, prints, isOutdated } = this
+    const id = (now as { id?: unknown } | undefined)?.id
+    const isTold = told.get(subject) === id && told.delete(subject)
+    await (subject.look ?? subject.reload)()
+    if (subject.error && !subject.isGone) throw new UnseenError(subject.error)
+    const isSame = this.now === undefined || printsOf(this.now).every((print) => prints.includes(print))
+    this.sent = subject.value
+    if (isSame || isTold || isOutdated) return
+    told.set(subject, id)
+    throw new ChangedError('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
+  }
+
+  /** Notes that a decision on it was sent. */
+  settle(isSure: boolean) {
+    const { subject, sent } = this
+    outcomes.set(subject, { record: printOf(sent), isSure })
+    // Without an answer, a change may be this very decision.
+    if (!isSure) return
+    for (const record of [sent, sent && this.part(sent as never)]) if (record instanceof Object) outdated.add(record)
+  }
+}

@@ -1,0 +1,74 @@
+import { createContext, type ReactNode, useContext, useLayoutEffect } from 'react'
+import type { GestureResponderEvent } from 'react-native'
+import { MessageUtils } from './message_utils'
+import { Nav } from './navigation'
+import { overlay } from './overlay'
+
+/** Where something stands: its page or dialog, and behind a slash the part of it. */
+export const Place = createContext('')
+
+/** Whether it stands in a list, whose rows lead to what they name. */
+export const Listed = createContext(false)
+
+/** By their page, the open tabs that are as good as pages. */
+const openTabs = new Map<string, string>()
+
+type Props = { name: string | number; isTab?: boolean; children: ReactNode }
+
+/** One of several that follow each other on a page, such as a step. What is sent from a tab leaves the others free. */
+export function Part({ name, isTab, children }: Props) {
+  const page = useContext(Place)
+  const place = `${page}/${name}`
+  useLayoutEffect(() => {
+    if (!isTab) return
+    openTabs.set(page, place)
+    return () => void openTabs.delete(page)
+  }, [page, place, isTab])
+  return <Place value={place}>{children}</Place>
+}
+
+/** The dialog or the page that somebody uses now. */
+function topPlace() {
+  const place = `${overlay.dialogs.at(-1)?.id ?? Nav.key()}`
+  return openTabs.get(place) ?? place
+}
+
+const underway = new Set<{ place: string }>()
+
+/** Keeps what stands in the open place as it is, until the answer is called. */
+export function hold() {
+  const held = { place: topPlace() }
+  underway.add(held)
+  return () => void underway.delete(held)
+}
+
+export const isUnderway = (place: string) => [...underway].some((held) => `${place}/`.startsWith(`${held.place}/`))
+
+/** Whether something is being sent from there, which is told. A change would be lost, and a second tap sent twice. */
+export function isHeld(place = topPlace()) {
+  const is = isUnderway(place)
+  // The overlay says it by itself.
+  if (is && !overlay.loading) MessageUtils.general('Masih dikirim. Mohon tunggu sebentar')
+  return is
+}
+
+/** The second tap of a double one comes as soon, and lands as near. */
+const SOON = 400
+const NEAR = 30
+
+let last = { place: '', at: 0, x: 0, y: 0 }
+
+/** Whether a tap was meant for this place: the second one of a quick double tap meets what the first has opened. */
+export function isMeant(place: string, event: GestureResponderEvent) {
+  // A key that chooses, such as in a menu, comes as the browser has it.
+  const touch = (event.nativeEvent ?? event) as GestureResponderEvent['nativeEvent'] & Partial<PointerEvent>
+  const { pageX: x, pageY: y, detail, pointerType } = touch
+  // When the finger was there: a tap waits while a page opens. Phones have another name for it than browsers.
+  const at = touch.timestamp ?? touch.timeStamp ?? 0
+  // What comes from a screen reader of a phone has no place on the screen, and is near nothing.
+  const isNear = Math.abs(at - last.at) <= SOON && Math.hypot(x - last.x, y - last.y) <= NEAR
+  // Browsers count the clicks of a mouse by themselves, and those of keys as none.
+  const isSecond = place !== last.place && detail !== 0 && (pointerType === 'mouse' ? Number(detail) > 1 : isNear)
+  last = { place: isSecond ? last.place : place, at, x, y }
+  return !isSecond
+}
