@@ -371,6 +371,7 @@ const openers: { [N in RouteName]?: string } = {
   '/menu-rekap-anggota-sfh': 'kwarcab',
   '/filter-rekap-sfh': 'kwarcab',
   '/detail-peserta-sfh': 'kwarcab',
+  '/assign-admin-regional-page': 'atas',
   '/list-user-atas-page': 'regional',
   '/formulir-approval-atas-page': 'regional',
   '/history-atas-page': 'regional',

@@ -192,8 +192,10 @@ export function surat(back: BackEnd) {
     'vadozarav/surat-masuk/detail/:id',
     ({ me, params }) => {
       const letter = read(me, params.id)
+      const answer = suratMasukOf(letter, me)
+      // From now on it has been read.
       letter.readBy.add(me.uid)
-      return suratMasukOf(letter, me)
+      return answer
     },
     detail,
   )

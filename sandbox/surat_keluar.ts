@@ -212,8 +212,10 @@ export function suratKeluar(back: BackEnd) {
     'vadozarav/surat-keluar/detail/:id',
     ({ me, params }) => {
       const surat = read(me, letters(world).find(params.id))
+      const answer = letterOf(surat, me)
+      // From now on it has been read.
       surat.readBy.add(me.uid)
-      return letterOf(surat, me)
+      return answer
     },
     detail,
   )

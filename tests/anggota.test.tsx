@@ -174,6 +174,20 @@ it('keeps all of the history when a new record comes', async () => {
   expect(await loadAll()).toEqual(['Baru diterima', ...before])
 })
 
+it('takes an award out of the history, too, when it is deleted', async () => {
+  const { back } = await openSandbox()
+  const [award] = ofMember(penghargaan(back.world).rows, BUDI)
+  const name = award?.ref.name ?? ''
+  openApp('/profile-page')
+  await tap('Profil Vantrel', 'tab')
+  await screen.findByText(new RegExp(`^${name} di`))
+  await tap(name)
+  await tap('Hapus')
+  await tap('Ya')
+  await screen.findByText('Data berhasil dihapus')
+  await waitFor(() => expect(screen.queryByText(new RegExp(`^${name} di`))).toBeNull())
+})
+
 it('puts down a task in a unit, and leaves what has been decided as it is', async () => {
   const { back } = await openSandbox({ email: 'dewasa@mervosa.test' })
   riwayatTugas(back.world).rows.length = 0
@@ -228,10 +242,12 @@ it('asks for a unit that the register does not have, then for one that it has, a
   await tap('Tambah Pangkalan', 'checkbox')
   const unit = back.world.regions.find(({ level }) => level === 'pangkalan')
   await choose('Pangkalan', unit?.name ?? '')
+  // An administrator corrects the position meanwhile.
+  Object.assign(rows()[0] ?? {}, { jabatan: { id: 0, name: 'PEMBINA SIAGA' } })
   await tap('Simpan')
   await tap('Ya')
   await screen.findByText('Pengajuan berhasil diubah')
-  expect(rows()[0]?.body).toBe(unit)
+  expect(rows()[0]).toMatchObject({ body: unit, jabatan: { name: 'PEMBINA SIAGA' } })
   await tap('Tutup')
   await tap('Pilihan lain')
   await tap('Hapus', 'menuitem')

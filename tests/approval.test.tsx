@@ -88,8 +88,15 @@ it('approves all that waits and nothing else, and takes the right to it', async 
   expect(sent).toEqual([member, ...waiting.map(({ id }) => id)].map(String))
 })
 
-it('tells members that they cannot answer their own request', async () => {
+it('tells members that they cannot answer their own request, also where it names them by their account alone', async () => {
   const { world } = await openSandbox({ email: 'menunggu@mervosa.test' }).then(({ back }) => back)
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const answer = await fetch(url, init)
+    if (!url.includes('get-penghargaan/')) return answer
+    const { data, ...others } = await answer.json()
+    return Response.json({ ...others, data: { ...data, anggota_id: undefined } })
+  })
   const own = penghargaan(world).rows.find(({ member }) => member === world.accountOf('menunggu')?.member)
   openApp('/approval-penghargaan', `${own?.id}`)
   await tap('Setujui')

@@ -49,7 +49,8 @@ it.each([
   // What would run, ask for something or come from elsewhere.
   ['aman<script>alert("<p>x</p>")</script><style>p{}</style><iframe src="//x"></iframe><script>alert(1)', ['aman']],
   ['<form>Nama <input value="x"><select><option>x</option></select><button>Kirim</button></form>', ['Nama']],
-  ['<img src="http://x/1.png"><img src=javascript:x()><img src="data:image/svg+xml;x"><svg><a>x</a></svg>', []],
+  ['<img src="http://x/1.png"><img src="//x/2.png">', ['https://x/1.png', 'https://x/2.png']],
+  ['<img src=javascript:x()><img src="data:image/svg+xml;x"><svg><a>x</a></svg>', []],
   [
     '<img alt="" src="https://x/1.png?a=1&amp;b=2"><img src=http://sandbox/api/files/1.png>',
     ['https://x/1.png?a=1&b=2', 'http://sandbox/api/files/1.png'],
@@ -88,18 +89,18 @@ it.each([
   ['#F9F9F9', '#FFF176', '#646464'],
 ])('shows %s on %s as %s', (color, ground, shown) => expect(readableOn(ground, color)).toBe(shown))
 
-it('shows an article whose links open as web pages, and whose author has no say in its looks', async () => {
+it('shows an article whose links open, and whose author has no say in its looks', async () => {
   const openLink = vi.spyOn(links, 'openLink').mockResolvedValue(undefined)
   show(
     <HtmlView
       html={`<h2 onclick="alert(1)">Judul</h2><div style="position:fixed;inset:0;color:#fff"><a href="https://mervosa.test/?a&amp;b">buka</a>
+        <a href="mailto:humas@mervosa.test">tulis</a> <a href="tel:+62211234">telepon</a>
         <a href=" java&#115;cript:alert(1)">jangan</a> <b style="color:#fff">tebal</b></div>`}
     />,
   )
-  const [link, ...others] = screen.getAllByRole('link')
-  expect(others).toEqual([])
-  fireEvent.click(link as HTMLElement)
-  expect(openLink).toHaveBeenCalledWith('https://mervosa.test/?a&b')
+  for (const link of screen.getAllByRole('link')) fireEvent.click(link)
+  const opened = ['https://mervosa.test/?a&b', 'mailto:humas@mervosa.test', 'tel:+62211234']
+  expect(openLink.mock.calls).toEqual(opened.map((address) => [address]))
 
   expect(screen.getByText('tebal').getAttribute('style')).toBe('font-weight: 700;')
   expect(document.body.innerHTML).not.toMatch(/onclick|javascript|inset/)

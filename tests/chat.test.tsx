@@ -107,6 +107,12 @@ it('still has what was not sent after the app has ended, and sends it then', asy
   expect(await stored('baru-budi')).toMatchObject([{ message: 'Sudah sampai?' }])
 })
 
+it('lets parents begin to talk to leaders of the child alone', async () => {
+  await openSandbox({ email: 'ortu@mervosa.test' })
+  openApp('/chat-page', 'budi')
+  await screen.findByText('Anda tidak dapat berkirim pesan dengan akun ini')
+})
+
 it('lets parents speak in their own name, with no more rights than the back end gives', async () => {
   const { back } = await openSandbox({ email: 'ortu@mervosa.test' })
   Preferences.actAs({ uid: 'ortu', userId: 'adik', idAnggota: '' })
@@ -188,6 +194,17 @@ it('lists the conversations, without those of blocked people, and brings them up
   await screen.findByText(ARRIVED)
   Nav.back()
   await waitFor(async () => expect((await rows())[0]).toContain('Dewi AnggrainiSama-sama Kak'))
+})
+
+it('tells anew each minute how long ago somebody wrote', async () => {
+  await openSandbox()
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
+  openApp('/user-chat-page')
+  const [time] = await screen.findAllByText(/^\d+ m$/)
+  const minutes = Number.parseInt(time?.textContent ?? '', 10)
+  act(() => void vi.advanceTimersByTime(180_000))
+  expect(time?.textContent).toBe(`${minutes + 3} m`)
+  vi.useRealTimers()
 })
 
 it('keeps both conversations in the list whose messages stand in one place', async () => {

@@ -19,6 +19,7 @@ afterEach(() => {
 describe.each(['Asia/Jakarta', 'Asia/Jayapura', 'America/New_York'])('on a phone in %s', (zone) => {
   it.each([
     ['05-01-2023', '05 Januari 2023'],
+    ['05/01/2023', '05 Januari 2023'],
     ['2023-01-05 10:00:00', '05 Januari 2023'],
     ['2023-01-05', '05 Januari 2023'],
     ['05 Agu 2023', '05 Agustus 2023'],
@@ -81,6 +82,7 @@ it('corrects the clock of the phone by what the back end says', () => {
   hear('Thu, 17 Aug 2023 05:10:00 GMT')
   hear(null)
   expect(getTimeNow()).toEqual(new Date('2023-08-17T05:10:00Z'))
+  expect(DateTimeUtils.getChatTime('2023-08-17 12:08:00')).toBe('2 m')
   // An answer that was long on its way, or the begun second, puts it back no further.
   hear('Thu, 17 Aug 2023 05:09:56 GMT', 3)
   expect(getTimeNow()).toEqual(new Date('2023-08-17T05:10:00Z'))

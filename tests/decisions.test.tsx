@@ -43,6 +43,16 @@ it('offers what the record allows, and takes a decision once also when its new s
   expect(run).toHaveBeenCalledOnce()
 })
 
+it('offers nothing on what an own decision has changed, where the page is opened again before that shows', async () => {
+  const { run } = showLetter(async () => {}, { after: () => {} })
+  await tap('Tolak')
+  await waitFor(() => expect(run).toHaveBeenCalledOnce())
+  await isDecided()
+  const letter = new Remote<Letter>(() => new Promise(() => {}), { known: run.mock.calls[0]?.[0] })
+  show(<DeedButtons data={letter} deeds={[{ label: 'Setujui', isOffered: ({ isOpen }) => isOpen, run }]} />)
+  expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull()
+})
+
 it('brings the question back with the note, but not for what has been decided meanwhile', async () => {
   const note = { title: 'Tolak surat?', note: 'Alasan' }
   const { server, run } = showLetter(() => Promise.reject(new Error('Koneksi terputus')), { confirm: note })
@@ -62,12 +72,15 @@ it('brings the question back with the note, but not for what has been decided me
   expect(run).toHaveBeenCalledOnce()
 })
 
-it('loads the list below again after a refusal: somebody else may have decided', async () => {
+it.each([
+  ['a decision', async () => {}],
+  ['a refusal: somebody else may have decided', () => Promise.reject(new Error('Sudah diputuskan'))],
+])('loads the list below again after %s', async (_, decide) => {
   const load = vi.fn(async () => 'Menunggu')
   const list = new Remote(load)
   const stop = autorun(() => list.value)
   await list.start()
-  showLetter(() => Promise.reject(new Error('Sudah diputuskan')))
+  showLetter(decide)
   await tap('Tolak')
   await waitFor(() => expect(load).toHaveBeenCalledTimes(2))
   stop()
@@ -108,6 +121,19 @@ it('keeps what was written for a decision that is put off', async () => {
   await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
   await tap('Tolak')
   expect((await screen.findByLabelText<HTMLInputElement>('Alasan')).value).toBe('Data kurang')
+})
+
+it('offers nothing that was written about one member for the next', async () => {
+  const chosen = new Remote<{ id: number }[]>(async () => [], { known: [{ id: 1 }] })
+  const confirm = { title: 'Setujui?', note: 'Nomor SHB' }
+  show(<DeedButtons data={chosen} deeds={[{ label: 'Setujui', isOffered: () => true, confirm }]} />)
+  await tap('Setujui')
+  await fill('Nomor SHB', '12/2027')
+  await tap('Tidak')
+  await waitFor(() => expect(screen.queryByLabelText('Nomor SHB')).toBeNull())
+  chosen.value = [{ id: 2 }]
+  await tap('Setujui')
+  expect((await screen.findByLabelText<HTMLInputElement>('Nomor SHB')).value).toBe('')
 })
 
 it('asks for the right, and for a note that may stay empty', async () => {

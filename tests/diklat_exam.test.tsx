@@ -120,6 +120,16 @@ it('keeps what was handed in without a connection, and sends it once that is bac
   expect(answers()?.pg.get(1)).toBe(10)
 })
 
+it('says that answers are lost where their exam has been replaced', async () => {
+  const { sesi, sent } = await openSession()
+  await begin()
+  await tap('Simpul mati', 'radio')
+  if (sesi.ujian) sesi.ujian.id = 9999
+  restart(5)
+  await screen.findByText('Jawaban ujian tidak dapat dikirim karena ujiannya sudah dihapus')
+  expect(sent()).toEqual([])
+})
+
 it('gives the time that an exam has now, not the one that its page knew before', async () => {
   const { sesi } = await openSession()
   await screen.findByText('90 Menit')

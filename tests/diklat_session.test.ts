@@ -96,6 +96,12 @@ describe('what participants are offered', () => {
     ['closed, but begun', false, { isBegun: true, isToBeSent: false }, 'Mulai Ujian', 'mulai'],
     ['handed in without a connection', true, { isBegun: true, isToBeSent: true }, 'Kirim Jawaban', 'kirim'],
   ] as const)('an exam that is %s', (_, isExamOpen, begun, label, does) => {
-    expect(offersOf(sesi(), { isExamOpen, begun }).ujian).toEqual({ label, does })
+    const known = begun && { ...begun, hasQuestions: true }
+    expect(offersOf(sesi(), { isExamOpen, begun: known }).ujian).toEqual({ label, does })
+  })
+
+  it('no way back into an exam that was begun here in vain, and taken on another phone', () => {
+    const begun = { isBegun: true, isToBeSent: false, hasQuestions: false }
+    expect(offersOf(sesi({ is_peserta_ujian: true }), { begun }).ujian).toEqual({ label: 'Ujian Selesai' })
   })
 })

@@ -29,10 +29,11 @@ it('sends what the person has changed, and the rest as others have left it', asy
   await form.renew(async () => form.fill(now))
   expect(form.values).toEqual({ ...stored, nama: now.nama, tempat: 'Cibubur, gerbang 2', panitia: people(3, 4) })
 
-  // It was sent, nobody has answered, and the person sets it back.
+  // It was sent, nobody has answered, and the person sets it back: out goes who was added, in comes who was taken out.
   form.fields.tempat.set('Cibubur')
-  await form.renew(async () => form.fill({ ...now, tempat: 'Cibubur, gerbang 2' }))
-  expect(form.values.tempat).toBe('Cibubur')
+  form.fields.panitia.set(people(4, 1))
+  await form.renew(async () => form.fill({ ...now, tempat: 'Cibubur, gerbang 2', panitia: people(3, 4, 5) }))
+  expect([form.values.tempat, form.values.panitia]).toEqual(['Cibubur', people(4, 1, 5)])
 })
 
 it.each([

@@ -94,6 +94,27 @@ it('lets a wrong word be mended from its end or typed over, and takes no try for
   await screen.findByText('2/5')
 })
 
+it('takes a word that the keyboard offers, and letters that come together', async () => {
+  await openSandboxAs('baru')
+  openApp('/game-play-page', PLAY)
+  await screen.findByText('1/5')
+  const [, first] = pairOnScreen()
+  await fill(`Huruf 1 dari ${first.length}`, first.slice(0, 1))
+  await fill(`Huruf ${first.length} dari ${first.length}`, `${first} `)
+  await screen.findByText('2/5')
+  const [, second] = pairOnScreen()
+  const letters = [...second].filter((_, index) => index !== givenIndex(second))
+  await fill(`Huruf 1 dari ${second.length}`, letters.join(''))
+  await screen.findByText('3/5')
+
+  // A slow phone takes a while to give the next box the keyboard.
+  const focus = vi.spyOn(HTMLElement.prototype, 'focus').mockImplementation(() => {})
+  const [, third] = pairOnScreen()
+  for (const end of [1, 2]) await fill(`Huruf 1 dari ${third.length}`, third.slice(0, end))
+  focus.mockRestore()
+  expect((screen.getByLabelText(/^Huruf 1 dari/) as HTMLInputElement).value).toBe(third[0])
+})
+
 it('takes an answer as phones write it, where one has written the stored one, too', async () => {
   await openSandboxAs('baru')
   loseAnswers('getquiz', () => Response.json({ data: [{ _id: '1', jawaban: 'Do’a ' }] }))

@@ -77,8 +77,16 @@ it('sends one application, also when the answer to the first try was lost, and c
   await waitFor(() => expect(sent()).toMatchObject([{ kegiatan: [{ name: 'kemah.pdf' }], hasta: { length: 6 } }]))
   await tap('Tutup')
 
-  // An approved one is not changed into that for the next section.
+  openApp('/form-pengajuan-garuda-page')
+  await agree()
+  await tap('Selanjutnya')
+  await screen.findByText('karya 1.pdf')
   for (const application of sent()) application.status = 'disetujui'
+  await submit()
+  await screen.findByText('Pengajuan ini sudah disetujui')
+  await tap('Tutup')
+
+  // An approved one is not changed into that for the next section.
   openApp('/form-pengajuan-garuda-page')
   await agree()
   await screen.findByText('Pilih dokumen Anda')

@@ -283,10 +283,14 @@ it('adds photos and a report to the event that is shown, and keeps what others h
 
   await tap('Unggah Laporan Kegiatan')
   await pickFile()
+  coming.laporan = '/api/files/laporan rekan.pdf'
+  await tap('Simpan')
+  await screen.findByText(/^Data sudah berubah/)
+  expect(coming.laporan).toContain('rekan')
   await tap('Simpan')
   await screen.findByText('Laporan Disimpan')
   await waitFor(() => expect(screen.queryByText('Unggah Laporan Kegiatan')).toBeNull())
-  expect(coming.laporan).toContain('.pdf')
+  expect(coming.laporan).not.toContain('rekan')
 
   // From now on each answer has other addresses for the same photos.
   back.switches.isSparse = true
@@ -364,6 +368,15 @@ it('lets a member take part in what has not begun, answer its questions, and lea
 
   event.formulir = []
   openApp('/giat-detail-kegiatan', event.id)
+  await screen.findByRole('button', { name: 'Ikuti Kegiatan' })
+  // Its organisers move it.
+  Object.assign(back.world.posts.find(({ detail }) => detail?.kegiatanId === event.id)?.detail ?? {}, {
+    waktu_selesai: '2099-01-01T16:00:00',
+  })
+  await tap('Ikuti Kegiatan')
+  await tap('Ya')
+  await screen.findByText(/^Data sudah berubah/)
+  expect(event.anggota.has(member)).toBe(false)
   // Whether it was heard, the back end tells where its answer is lost.
   const giveAnswers = loseAnswers('kegiatan/ikuti')
   await tap('Ikuti Kegiatan')

@@ -2,8 +2,10 @@
 import { expect, it, vi } from 'vitest'
 import { routes, waysIn } from '@/routes'
 import { linking } from '@/utils/addresses'
+import { writeDynamicLink } from '@/utils/dynamic_links'
+import { Nav } from '@/utils/navigation'
 import { Pages } from '@/utils/page_table'
-import { openWebPage } from '@/utils/utility'
+import { launchURL, openWebPage } from '@/utils/utility'
 
 Pages.handDown(routes, waysIn)
 
@@ -40,4 +42,11 @@ it.each([
   await openWebPage(address)
   expect(open).toHaveBeenCalledTimes(times)
   open.mockRestore()
+})
+
+it('opens a shared post that somebody was sent in the app itself', () => {
+  const toLinked = vi.spyOn(Nav, 'toLinked').mockReturnValue()
+  launchURL(writeDynamicLink('https://mervosa.test/K'))
+  expect(toLinked).toHaveBeenCalledWith(post)
+  toLinked.mockRestore()
 })

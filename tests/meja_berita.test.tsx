@@ -197,6 +197,8 @@ it('lets the editors of a headquarters publish its news at once; nobody else see
   screen.getAllByText('Draft')
   await tap(new RegExp(TITLE))
   await screen.findByText('Draf')
+  // Saved on the news desk, it would wait for somebody's approval.
+  expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
   await tap('Kembali')
 
   const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })

@@ -9,7 +9,8 @@ import { namesOf } from '@/utils/notice'
 import { kegiatan } from '../sandbox/data/kegiatan'
 import { postOf } from '../sandbox/shapes'
 import { openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { pullDown } from './pull_down'
+import { holdAnswers, openSandbox } from './sandbox'
 
 const people = ['Budi', 'Ayu', 'Sinta', 'Made'].map((displayName) => UserModel.fromJson({ displayName }))
 
@@ -85,8 +86,12 @@ it('tells who did what, opens it, and counts it as read from then on', async () 
 
   const again = { key: post.key, model: () => model, from: [dewasa, gudep] }
   world.notify(baru, 'NOTIFICATION_LIKE', again)
-  hearPushes.mock.calls[0]?.[0].onMessage({ data: {} })
+  // Not every browser gets pushes.
+  pullDown(row)
   await waitFor(() => expect(unread()).toBe(3))
+  world.notify(baru, 'NOTIFICATION_FOLLOW', { key: dewasa.uid, model: () => ({}), from: [dewasa] })
+  hearPushes.mock.calls[0]?.[0].onMessage({ data: {} })
+  await waitFor(() => expect(unread()).toBe(4))
 
   fireEvent.touchStart(row, touch(300))
   for (const x of [270, 240, 200]) {
@@ -174,6 +179,32 @@ it.each([
   await screen.findByRole('tab', { name: 'Beranda' })
   Nav.to('/open-notification-page', { key, type })
   await waitFor(() => expect(Nav.opened().map(({ name }) => name)).toEqual([...new Set(['/index-page', page])]))
+})
+
+it('leads to the push that was tapped last, and back past the one before', async () => {
+  const { world } = await openNotices()
+  const hearPushes = vi.spyOn(cloud, 'listenToPushes')
+  openApp('/index-page')
+  await screen.findByRole('tab', { name: 'Beranda' })
+  const letGo = holdAnswers('feed?key')
+  const [first, second] = world.posts.map(({ key }) => key)
+  for (const key of [first, second, second] as string[]) {
+    hearPushes.mock.calls[0]?.[0].onOpened({ data: { key, type: 'NOTIFICATION_LIKE' } })
+    await waitFor(() => expect(Nav.opened().at(-1)?.arg).toMatchObject({ key }))
+  }
+  await letGo()
+  await waitFor(() => expect(Nav.opened().at(-1)?.arg).toBe(second))
+  expect(Nav.opened()).toHaveLength(2)
+})
+
+it('counts on the bell what came while the app was away', async () => {
+  const { world, baru, dewasa } = await openNotices()
+  const stored = () => world.noticesOf(baru).filter(({ isNew }) => isNew).length
+  openApp('/index-page')
+  await screen.findByRole('button', { name: `Notifikasi, ${stored()} belum dibaca` })
+  world.notify(baru, 'NOTIFICATION_FOLLOW', { key: dewasa.uid, model: () => ({}), from: [dewasa] })
+  fireEvent(document, new Event('visibilitychange'))
+  await screen.findByRole('button', { name: `Notifikasi, ${stored()} belum dibaca` })
 })
 
 it('leads a parent to the child whom a notice is about', async () => {

@@ -5,6 +5,7 @@ import { session } from '@/controllers/user_controller'
 import { AddressKwartir } from '@/modules/profile_tingkatan/components/address_kwartir'
 import { HeaderController } from '@/modules/profile_tingkatan/controllers/header_controller'
 import { HeaderModel } from '@/modules/profile_tingkatan/models/header_model'
+import { SakaSakoModel } from '@/modules/saka_sako/models/saka_sako_model'
 import { CountedList } from '@/state/counted_list'
 import { PagedTabs } from '@/state/paged_tabs'
 import { pointIn, pointText } from '@/utils/map_point'
@@ -67,6 +68,7 @@ it('reads the figures of a header in each of their forms', () => {
   expect(read({ sekolah_status: school }).jumlah_anggota_aktif).toBe('25')
   expect(read({ sekolah_status: school, jumlah_anggota_aktif: 7 }).jumlah_anggota_aktif).toBe('7')
   expect(read({ kode_kwarcab: '3204', basis: 'SAKA' })).toMatchObject({ kode_tingkatan: '3204', basis: 'saka' })
+  expect(SakaSakoModel.fromJson({ id: 1, basis: 'SAKO' }).basis).toBe('sako')
 })
 
 it('changes the place of a headquarters on the map, for its own people', async () => {

@@ -2,12 +2,15 @@
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { GugusType } from '@/constants/type/gugus_type'
+import { AndalanController } from '@/modules/profile_tingkatan/controllers/andalan_controller'
 import { figures } from '@/modules/profile_tingkatan/controllers/figures'
 import { HeaderModel } from '@/modules/profile_tingkatan/models/header_model'
+import { AndalanRepository } from '@/modules/profile_tingkatan/services/andalan_repository'
 import { ProfileTingkatanRepository } from '@/modules/profile_tingkatan/services/profile_tingkatan_repository'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
+import { refreshShown } from '@/state/shown'
 import { Preferences } from '@/utils/preferences'
 import { pengurus } from '../sandbox/data/pengurus'
 import { fill, openApp, tap } from './app'
@@ -160,6 +163,10 @@ it('shows everybody the facilities that the officer of a unit has changed', asyn
 
 it('changes the school of a unit, and never from a form that could not be filled', async () => {
   const { back } = await as('gudep')
+  const hear = loseAnswers('auth/me')
+  openApp('/edit-gudep-profile', UNIT)
+  await screen.findByText('Tidak ada koneksi internet, silahkan coba lagi')
+  hear()
   back.switches.failure = 'error'
   openApp('/edit-gudep-profile', UNIT)
   await screen.findByText('Server sedang bermasalah')
@@ -200,6 +207,10 @@ it('replaces the picture of the structure, and takes it away once that is confir
   fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
   await tap('Galeri')
   await screen.findByRole('button', { name: 'Hapus gambar' })
+  const hear = loseAnswers('struktur-organisasi')
+  await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
   await tap('Simpan')
   await waitFor(() => expect(page()).toBe('/profile-gudep'))
   expect(back.uploads.size).toBe(1)
@@ -223,6 +234,11 @@ it('lets the officer of a unit change its members, also when an answer is lost',
   await waitFor(() => expect(screen.queryByText('Tidak Aktif')).toBeNull())
   fireEvent.click((await screen.findAllByRole('button', { name: 'Pilihan lain' }))[0] as HTMLElement)
   expect(screen.queryByRole('menuitem', { name: 'Jadikan Sebagai Admin' })).toBeNull()
+  // A colleague was faster, and the list below the menu shows it.
+  const [first] = Controllers.find(AndalanController, UNIT, GugusType.Gudep, true).listMember.rows
+  await new AndalanRepository().setActiveOrNotActiveAndalan(UNIT, first?.anggotaId ?? 0)
+  refreshShown()
+  await screen.findByText('Tidak Aktif')
   await tap('Nonaktifkan Anggota', 'menuitem')
 
   await tap('Anggota Dewasa', 'tab')

@@ -6,7 +6,7 @@ import { Controllers } from '@/state/registry'
 import { galeri } from '../sandbox/data/galeri'
 import { pengurus } from '../sandbox/data/pengurus'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox, signInAs } from './sandbox'
+import { failAt, loseAnswers, openSandbox, signInAs } from './sandbox'
 import { pickPhoto } from './writing'
 
 vi.mock('@/platform/picking', () => import('./writing'))
@@ -63,6 +63,18 @@ it('changes the board of a headquarters as everybody reads it, and links a name 
   hear()
   await tap('Simpan')
   await screen.findByText('Ketua Harian')
+  expect(linked('Ketua Harian')).toBe('Tatang Rukmana')
+
+  await choose('Ubah')
+  await fill('Nama', 'Tatang Rukmini')
+  const recover = failAt('susunan-pengurus/id')
+  await tap('Simpan')
+  await tap('Tidak')
+  await screen.findByText('Terjadi kesalahan. Silakan coba lagi')
+  recover()
+  await fill('Nama', 'Drs. Tatang R.')
+  await tap('Simpan')
+  await isGone('Simpan')
   expect(linked('Ketua Harian')).toBe('Tatang Rukmana')
 
   await choose('Ubah')

@@ -128,6 +128,8 @@ export function openPart(part: number) {
   it('knows what to open every page with', () => {
     const missing = own.filter(({ name }) => needsArg(routes[name]) && !(name in args)).map(({ name }) => name)
     expect(missing, 'These pages take something: say in e2e/pages.ts what the tests open them with').toEqual([])
+    const shut = own.filter(({ uid }) => !uid).map(({ name }) => name)
+    expect(shut, 'Nobody has the right that these pages take: see sandbox/data/permissions.ts').toEqual([])
   })
 
   const people = [...new Set(own.map(({ uid }) => uid))]

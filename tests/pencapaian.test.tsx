@@ -54,6 +54,9 @@ it('sends what a young member has met, keeps the ticks of a failure, and then as
   await isGone('Ajukan Kenaikan Tingkatan')
   const asked = ofMember(kenaikan(back.world).rows, id).filter(({ status }) => status === 'Sedang Diajukan')
   expect(asked).toHaveLength(1)
+  Object.assign(asked[0] ?? {}, { status: 'Ditolak' })
+  openApp('/skk-sku-page', 'budi')
+  await screen.findByRole('button', { name: 'Ajukan Kenaikan Tingkatan' })
 })
 
 it('begins with the level that was granted since the page was open last', async () => {
@@ -232,6 +235,40 @@ it('decides on all who are chosen, also after a look at one of them and a failur
   await tap('Ya')
   await decided('Pencapaian SKU berhasil disetujui')
   await screen.findByText('Belum ada pengajuan SKU')
+})
+
+it('approves nothing that a colleague has refused meanwhile', async () => {
+  const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
+  openApp('/pencapaian-page')
+  await choose('Pencapaian', 'SKK')
+  await tap('Pilih Semua')
+  const { rows } = Controllers.find(ApprovalSkkSkuController, 'SKK')
+  const refused = ofMember(skk(back.world).rows, rows[0]?.id).filter(({ disetujui }) => !disetujui)
+  for (const row of refused) row.isDitolak = true
+  await tap('Setujui')
+  await tap('Ya')
+  await decided('Pencapaian SKK berhasil disetujui')
+  expect(refused.map(({ isDitolak }) => isDitolak)).toEqual(refused.map(() => true))
+  expect(refused).not.toEqual([])
+})
+
+it('sends nothing in the name of one child for the other', async () => {
+  const sandbox = await openSandbox({ email: '' })
+  const { world } = sandbox.back
+  const { parent } = world.accountOf('ortu') ?? {}
+  const levels = async (active: string) => {
+    if (parent) parent.active = active
+    Controllers.endSession()
+    await signInAs('ortu@mervosa.test')
+    openApp('/skk-sku-page', `${memberOf(sandbox, 'adik').id}`)
+    await screen.findByRole('tab', { name: 'SKU' })
+    Preferences.addAccessPermissions(['post-ajukan-approve-kenaikan-tingkatan'])
+    await tap('SKU', 'tab')
+    await screen.findAllByRole('img', { name: 'Disetujui' })
+    return screen.queryAllByRole('button', { name: 'Ajukan Kenaikan Tingkatan' }).length
+  }
+  expect(await levels('adik')).toBe(1)
+  expect(await levels('kakak')).toBe(0)
 })
 
 it('asks nobody to decide again what may have been decided, also further down the list', async () => {

@@ -2,9 +2,12 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { Page, PageBody } from '@/components/frame/page'
+import { session } from '@/controllers/user_controller'
+import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
 import { PostSection } from '@/posts/components/post_section'
 import { isTimeKnown } from '@/utils/clock'
 import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
 import type { Account, Post } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
@@ -154,6 +157,24 @@ it('puts an answer under its comment, also one to another answer, until somebody
   expect(post.comments[0]?.description).toBe('Sampai nanti')
 })
 
+it('still answers the same comment when the session has ended meanwhile', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['gudep', 'Ikut!'])
+  openApp('/feed-detail-page', post.key)
+  press(await cardOf('Ikut!'), 'Komentar')
+  await fill('Kirim Komentar', 'Bawa tali')
+  Preferences.addToken('expired')
+  Preferences.addRefreshToken('unknown')
+  vi.spyOn(cloud.user ?? ({} as CloudAccount), 'idToken').mockResolvedValue('unknown')
+  session().getProfileMe()
+  await fill('Email', 'budi@mervosa.test')
+  await fill('Password', 'mervosa1')
+  await tap('Masuk')
+  await screen.findByDisplayValue('Bawa tali')
+  await tap('Kirim')
+  await waitFor(() => expect(post.comments[0]?.comments.map(({ description }) => description)).toEqual(['Bawa tali']))
+})
+
 it('changes and deletes a comment, and gives back what was being written before', async () => {
   const sandbox = await openSandbox()
   const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Pagi jga'])
@@ -161,7 +182,10 @@ it('changes and deletes a comment, and gives back what was being written before'
   openApp('/feed-detail-page', post.key)
   await cardOf('Pagi jga')
   await fill('Kirim Komentar', 'Setengah jadi')
+  // On another phone.
+  Object.assign(post.comments[0] ?? {}, { description: 'Pagi jga, Kak' })
   await choose('Pagi jga', 'Ubah')
+  await screen.findByDisplayValue('Pagi jga, Kak')
   await fill('Kirim Komentar', 'Pagi juga')
   await tap('Edit')
   await cardOf('Pagi juga')
@@ -199,6 +223,7 @@ it('takes no comment where its author wants none, but a correction of an old one
   await screen.findByPlaceholderText('Komentar ditutup oleh penulis')
   expect((await field()).readOnly).toBe(true)
   await choose('Pagi jga', 'Ubah')
+  await screen.findByDisplayValue('Pagi jga')
   await fill('Kirim Komentar', 'Pagi juga')
   await tap('Edit')
   await cardOf('Pagi juga')

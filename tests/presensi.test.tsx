@@ -420,6 +420,25 @@ it('asks for the meetings of the month again when the calendar is pulled down', 
   await waitFor(() => expect(asked()).toBe(2))
 })
 
+it('has a late meeting in the month on the day that its hours name, further east', async () => {
+  process.env.TZ = 'Asia/Jayapura'
+  const { meetings } = await openUnit('budi')
+  const [late, last, ...others] = meetings() as [Row['rapat'], Row['rapat'], ...Row['rapat'][]]
+  for (const meeting of others) meeting.tanggal = ''
+  const place = (meeting: Row['rapat'], tanggal: string) => {
+    const mulai = Date.parse(`${tanggal}T23:00:00+07:00`)
+    Object.assign(meeting, { tanggal, mulai, selesai: mulai + 3_600_000 })
+  }
+  const month = dayText(Date.now()).slice(0, 7)
+  const end = new Date(Number(month.slice(0, 4)), Number(month.slice(5)), 0).getDate()
+  place(late, `${month}-10`)
+  place(last, `${month}-${end}`)
+  openApp('/schedule-presence-page')
+  await screen.findByRole('button', { name: /, 11 .*1 pertemuan$/ })
+  screen.getByRole('button', { name: new RegExp(`, ${end} .*1 pertemuan$`) })
+  process.env.TZ = 'Asia/Jakarta'
+})
+
 it('shows who is not in a class, also behind more than a hundred who are', async () => {
   const { world, unit } = await openUnit()
   const [first] = unit as [Member]

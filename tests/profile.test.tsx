@@ -52,6 +52,8 @@ it.each([
   expect(asSeenBy(officer, [], person({ isFollowing, privacyprofile })).is_profile_locked).toBe(false)
   const shut = asSeenBy(person({}), [], person({ isFollowing, privacyprofile, is_profile_locked: true }))
   expect(shut.is_profile_locked).toBe(true)
+  const blocked = person({ userId: 'y', blockedList: ['x'] })
+  expect(asSeenBy(blocked, [], person({ isFollowing, privacyprofile })).is_profile_locked).toBe(true)
   expect(seen.is_profile_feed_locked).toBe(false)
 })
 

@@ -4,10 +4,12 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
 import { store } from '@/platform/store'
+import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
+import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox, quiet } from './sandbox'
 
 /** What the camera or a chosen picture shows. */
 let code = ''
@@ -175,6 +177,44 @@ it.each(['/scan-kta', '/birth-date-page', '/login-back-page', '/set-account-page
     await screen.findByText('Daftar Sebagai')
   },
 )
+
+it('opens no account with the birth date of another card', async () => {
+  const { back, requests } = await openCards()
+  const [first, second] = back.world.members.filter(({ id }) => !back.world.accountOfMember(id))
+  openApp('/register-choose-role')
+  code = cardOf(first?.id)
+  await upload('Anggota Vantrel')
+  await pickDay('Pilih Tanggal Lahir', first?.tanggalLahir)
+  const letGo = holdAnswers('validasi-register')
+  await tap('Verifikasi')
+  await waitFor(() => expect(requests.join()).toContain('validasi-register'))
+  LoadingUtils.leave()
+  Nav.back()
+  code = cardOf(second?.id)
+  await upload('Anggota Vantrel')
+  await screen.findByText(/^Hai/)
+  await letGo()
+  await quiet()
+  expect(screen.queryByText('Data Berhasil Diverifikasi')).toBeNull()
+})
+
+it('signs nobody in who has left before the account was saved', async () => {
+  const { back, stranger } = await openCards()
+  await openAccount('Anggota Vantrel', stranger, 'tiara@gmail.test')
+  await fill('Username', 'tiara.anjani')
+  await fill('Password', 'Rahasia7!')
+  const letGo = holdAnswers('update-account')
+  await tap('Masuk')
+  await quiet()
+  LoadingUtils.leave()
+  await tap('Kembali')
+  await tap('Ya')
+  await screen.findByText('Daftar Sebagai')
+  await letGo()
+  await quiet()
+  expect(back.world.accountOfMember(stranger?.id)?.userName).toBe('@tiara.anjani')
+  expect(cloud.user).toBeUndefined()
+})
 
 it('begins again with the card of a child where the page of its birth date has been loaded anew', async () => {
   await openCards('ortu@mervosa.test')

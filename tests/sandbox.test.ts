@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import { UserModel } from '@/models/user_model'
 import { createSandbox } from '../sandbox'
@@ -34,6 +35,15 @@ it.each(enabled)('lets $email in, with a profile and something to do', async ({ 
   expect(world.keysOf(world.accountOf(uid) as never).length).toBeGreaterThan(0)
   const { data } = await (await as(uid))('auth/me-v2')
   expect(UserModel.fromJson(data).userName).toMatch(/^@\w+$/)
+})
+
+it('gives each right that the app asks for to somebody', () => {
+  const asks = /(?:permission|ownerOr|accessName)(?:=|: )['"]([^'"]+)|(?:holds|definePermissions\w*)\(['"]([^'"]+)/g
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file))
+  const asked = files.flatMap((file) => [...readFileSync(`src/${file}`, 'utf8').matchAll(asks)])
+  const held = world.accounts.flatMap(world.keysOf)
+  expect(asked.length).toBeGreaterThan(0)
+  expect(asked.map(([, one, other]) => one ?? other ?? '').filter((key) => !held.includes(key))).toEqual([])
 })
 
 it('shows what one person does to all the others', async () => {

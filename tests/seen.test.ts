@@ -28,8 +28,8 @@ it.each([
   ],
   [
     'one more reader',
-    { viewCount: 1, post: { total_count: 1 } },
-    { viewCount: 2, post: { total_count: 2 } },
+    { viewCount: 1, updated_at: '08.00', is_read: false, post: { total_count: 1, followerList: [] } },
+    { viewCount: 2, updated_at: '08.01', is_read: true, post: { total_count: 2, followerList: ['budi'] } },
     undefined,
   ],
   ['a new row', [{ id: 1 }], [{ id: 1 }, { id: 2 }], CHANGED],
@@ -64,6 +64,11 @@ it('looks at the row alone on which somebody decides', async () => {
   const list = () => open([budi, rani], [{ ...budi }, { ...rani, nama: 'Rina' }])
   expect(await decide(rowIn(list(), budi))).toBeUndefined()
   expect(await decide(rowIn(list(), rani))).toBe(CHANGED)
+  // Only a list of many pages may leave it out unchanged.
+  const without = () => open([budi, rani], [budi])
+  expect(await decide(rowIn(without(), rani))).toBe(CHANGED)
+  const paged = without()
+  expect(await decide(rowIn(Object.assign(paged, { look: paged.reload }), rani))).toBeUndefined()
   const rows = list()
   expect(await decide(new Seen(chosenIn(rows, () => rows.value.slice(0, 1))))).toBeUndefined()
 })

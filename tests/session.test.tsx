@@ -150,6 +150,25 @@ it.each([
   expect(screen.queryByDisplayValue('Selamat pagi')).toBeNull()
 })
 
+it('sends nothing for the other child when another phone has turned to that one', async () => {
+  const { back } = await signedIn('ortu@mervosa.test')
+  const { parent } = back.world.accountOf('ortu') ?? {}
+  const turnTo = async (active: string) => {
+    Object.assign(parent ?? {}, { active })
+    await session().getProfileMe()
+    await waitFor(() => expect(Nav.opened().map(({ name }) => name)).toEqual(['/index-page']))
+    await waitFor(() => expect(session().user?.userId).toBe(active))
+  }
+  openApp('/tambah-riwayat-tugas-page')
+  await fill('Tugas', 'Membantu panitia')
+  await turnTo('kakak')
+  Nav.to('/tambah-riwayat-tugas-page')
+  expect(await screen.findByLabelText('Tugas')).toHaveProperty('value', '')
+  await turnTo('adik')
+  Nav.to('/tambah-riwayat-tugas-page')
+  expect(await screen.findByLabelText('Tugas')).toHaveProperty('value', 'Membantu panitia')
+})
+
 it('starts anew when another window has signed somebody else in', async () => {
   await signedIn()
   openApp('/splash-page')
@@ -168,7 +187,7 @@ it('shows a push, counts it, and opens what was tapped once', async () => {
     listeners = given
     return () => {}
   })
-  const opened = vi.spyOn(Nav, 'to').mockImplementation(async () => {})
+  const opened = vi.spyOn(Nav, 'toLinked').mockImplementation(() => {})
   openApp('/splash-page')
   await screen.findByRole('tab', { name: 'Jelajah' })
   await waitFor(() => expect(listeners.onMessage).toBeDefined())
@@ -177,7 +196,9 @@ it('shows a push, counts it, and opens what was tapped once', async () => {
   listeners.onMessage({ title: 'Kabar', body: 'Ada berita', data: { key: '7', type: 'NOTIFICATION_BERITA' } })
   expect(requests).toEqual(['GET general/notification/count?userId=budi'])
   await tap('Kabar\nAda berita')
-  expect(opened.mock.calls).toEqual([['/open-notification-page', { key: '7', type: 'NOTIFICATION_BERITA' }]])
+  expect(opened.mock.calls).toEqual([
+    [{ name: '/open-notification-page', arg: { key: '7', type: 'NOTIFICATION_BERITA' } }],
+  ])
   expect(screen.queryByText(/Ada berita/)).toBeNull()
 
   listeners.onMessage({ data: { key: '8' } })

@@ -5,7 +5,7 @@ import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
 import { LoadingUtils } from '@/utils/loader'
 import { fill, openApp, pickDay, tap } from './app'
-import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox, quiet } from './sandbox'
 
 const person = (email: string) => ({ email: `${email}@mervosa.test` })
 const sent = (requests: string[], path: string) => requests.filter((request) => request.includes(path))
@@ -43,22 +43,54 @@ it('shows as hidden what others do not see because it cannot be read', async () 
   await waitFor(() => expect(privacy.is_riwayat_tugas_locked).toBe('only_follower'))
 })
 
-it('keeps closed what was closed before the first choice', async () => {
+it('keeps closed what was closed before the first choice, also when it breaks off', async () => {
   const { back } = await openSandbox()
-  const sent = vi.spyOn(globalThis, 'fetch')
-  loseAnswers('auth/me-v2', () => Response.json({ data: { userId: 'budi' } }))
+  const { privacy = {} } = back.world.accountOf('budi') ?? {}
+  const answer = fetch
+  const chosen: string[] = []
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (url.includes('auth/me-v2'))
+      return Response.json({ data: { userId: 'budi', privacyprofile: chosen.length ? privacy : undefined } })
+    const body = url.includes('privacyprofile') ? (init?.body as FormData) : new FormData()
+    body.forEach((_, key) => void (key === 'user_id' || chosen.push(key)))
+    return chosen.length === 3 ? Response.json({}, { status: 500 }) : answer(url, init)
+  })
   openApp('/profil-vantrel-privasi-page')
   await tap(/^Kegiatan/)
   await tap('Pengikut', 'radio')
-  const privacy = back.world.accountOf('budi')?.privacy ?? {}
+  await waitFor(() => expect(chosen).toHaveLength(3))
+  await quiet()
+  await tap('Pengikut', 'radio')
   await waitFor(() => expect(privacy.is_kegiatan_locked).toBe('only_follower'))
   const { is_kegiatan_locked, is_profile_locked, ...others } = privacy
   expect(is_profile_locked).toBe('true')
   expect(new Set(Object.values(others))).toEqual(new Set(['false']))
   // Whatever breaks off, strangers see nothing.
-  const changes = sent.mock.calls.filter(([address]) => `${address}`.includes('privacyprofile'))
-  const [first] = changes.map(([, init]) => init?.body as FormData)
-  expect(first?.has('is_profile_locked')).toBe(true)
+  expect(chosen[0]).toBe('is_profile_locked')
+})
+
+async function openMail({ app }: Awaited<ReturnType<typeof openSandbox>>['back']) {
+  const mailbox = await (await app.request('/api/cloud/mailbox')).text()
+  const link = /new-email[^"]+/.exec(mailbox)?.[0].replace('&amp;', '&')
+  await app.request(`/api/cloud/${link}`)
+}
+
+it('tells the back end of a new address, too, where the mail came without an answer', async () => {
+  const { back } = await openSandbox()
+  openApp('/change-account-page')
+  await fill('Alamat Email', 'budi.baru@mervosa.test')
+  const answerAgain = loseAnswers('change-email')
+  await tap('Simpan')
+  await fill('Password', 'mervosa1')
+  await tap('Masuk')
+  await screen.findByText('Mohon maaf, terjadi kesalahan jaringan, silahkan coba lagi')
+  answerAgain()
+  await openMail(back)
+  openApp('/index-page')
+  await fill('Email', 'budi.baru@mervosa.test')
+  await fill('Password', 'mervosa1')
+  await tap('Masuk')
+  await waitFor(() => expect(back.world.accountOf('budi')?.email).toBe('budi.baru@mervosa.test'))
 })
 
 it('changes the address a person signs in with once its mail was opened, and then tells the back end', async () => {
@@ -89,9 +121,7 @@ it('changes the address a person signs in with once its mail was opened, and the
   expect(session().user?.userName).toBe('@budis')
   expect(sent(requests, 'change-email')).toHaveLength(1)
 
-  const mailbox = await (await back.app.request('/api/cloud/mailbox')).text()
-  const link = /new-email[^"]+/.exec(mailbox)?.[0].replace('&amp;', '&')
-  await back.app.request(`/api/cloud/${link}`)
+  await openMail(back)
   openApp('/index-page')
   await screen.findByText('Sesi Anda telah berakhir. Budi.Baru@mervosa.test berlaku setelah dikonfirmasi')
   await fill('Email', 'budi.baru@mervosa.test')
@@ -147,6 +177,17 @@ it('changes the account of a parent, not that of the child, with the rights of t
   expect(back.world.accountOf('adik')?.member?.noHp).not.toBe('0812345')
   const [, options] = asked.mock.calls.find(([address]) => `${address}`.includes('update-profile')) ?? []
   expect(new Headers(options?.headers).get('Authorization')).toMatch(/access\/ortu/)
+})
+
+it('keeps the name that was chosen on another phone while the number changes here', async () => {
+  const { back } = await openSandbox()
+  const budi = back.world.accountOf('budi')
+  openApp('/change-account-page')
+  await fill('Nomor Telepon', '0812999')
+  Object.assign(budi ?? {}, { userName: '@budi.baru' })
+  await tap('Simpan')
+  await screen.findByText('Berhasil merubah data profil')
+  expect([budi?.userName, budi?.member?.noHp]).toEqual(['@budi.baru', '0812999'])
 })
 
 it('asks before what was typed is lost, and not once it is saved', async () => {

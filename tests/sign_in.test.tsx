@@ -5,9 +5,10 @@ import { session } from '@/controllers/user_controller'
 import { IndexController } from '@/modules/index/controllers/index_controller'
 import { CloudError, cloud } from '@/platform/cloud/cloud'
 import { Controllers } from '@/state/registry'
+import { LoadingUtils } from '@/utils/loader'
 import { Preferences } from '@/utils/preferences'
 import { fill, openApp, tap } from './app'
-import { holdAnswers, loseAnswers, openSandbox } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox, quiet } from './sandbox'
 
 afterEach(() => vi.restoreAllMocks())
 
@@ -43,6 +44,19 @@ it('never takes a lost connection for a missing account', async () => {
   await tap('Google')
   await screen.findByText('Gagal Masuk')
   expect(cloud.user).toBeUndefined()
+})
+
+it('lets nobody into the account of whoever did not wait for the sign-in', async () => {
+  await openSandbox({ email: '' })
+  openApp('/sign-in')
+  const letGo = holdAnswers('firebase-auth')
+  await signIn('dewasa@mervosa.test')
+  await quiet()
+  LoadingUtils.leave()
+  await fill('Email', 'budi@mervosa.test')
+  await letGo()
+  await quiet()
+  expect([cloud.user, location.pathname]).toEqual([undefined, '/sign-in'])
 })
 
 it('sends a Google account that nobody knows away signed out', async () => {

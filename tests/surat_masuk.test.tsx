@@ -6,7 +6,7 @@ import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import type { RouteName } from '@/routes'
 import { nota } from '../sandbox/data/surat_keluar'
-import { suratMasuk } from '../sandbox/data/surat_masuk'
+import { suratMasuk, targetsOf } from '../sandbox/data/surat_masuk'
 import { choose, fill, openApp, pickDay, tap } from './app'
 import { failAt, loseAnswers, openSandbox, signInAs } from './sandbox'
 
@@ -119,7 +119,15 @@ it('goes from the clerk to the chair, each with a note and a choice of their own
   fireEvent.click((await screen.findAllByText(letter.perihal))[0] as HTMLElement)
   await tap('Disposisi')
   await tap('Bendahara Kwarda', 'checkbox')
+  // A colleague chooses, too.
+  letter.disposisi = targetsOf(letter.body).flatMap(({ id, nama }) => (nama.startsWith('Waka') ? id : []))
+  const hear = loseAnswers('simpan-disposisi')
   await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
+  await tap('Simpan')
+  await screen.findByRole('button', { name: 'Simpan dan Teruskan' })
+  expect(letter.disposisi.length).toBe(2)
   await fill('Catatan', 'Siapkan anggaran')
   await tap('Simpan dan Teruskan')
   await tap('Ya')

@@ -87,15 +87,16 @@ it.each([
   expect(named(rightsToNota(role.split(' + '), nota, 7))).toBe(rights),
 )
 
-it.each([
+it.each<[role: string, targets: string[], isShown: boolean, posisi?: string]>([
   ['Kabid Dolvek', ['Ka Dolvek'], false],
   ['Kabid Dolvek + Ka Dolvek', [], true],
   ['Seslak Dolvek', ['Ka Dolvek'], false],
   ['Waka Dolvek', [], false],
   ['Waka Dolvek', ['Ka Dolvek'], true],
   ['Sesjen Dolvek', [], true],
-])('shows %s to whom a memo goes, where that is %j: %s', (role, targets, isShown) =>
-  expect(seesTargets(role.split(' + '), { posisi: 'Ka Dolvek' }, targets)).toBe(isShown),
+  ['Kabid Dolvek + Sekretaris Sesjen Dolvek', [], true, 'Sekretaris Sesjen Dolvek'],
+])('shows %s to whom a memo goes, where that is %j: %s', (role, targets, isShown, posisi = 'Ka Dolvek') =>
+  expect(seesTargets(role.split(' + '), { posisi }, targets)).toBe(isShown),
 )
 
 it('marks what waits for somebody, and no other letter', () => {

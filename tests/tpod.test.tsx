@@ -116,7 +116,9 @@ it('sends an application in six steps, once, with what was changed on the way', 
   await next()
   await isAt('Konfirmasi')
 
+  // Another award is a correction, too, as long as nothing has been applied for.
   await tap('1. Data Diri')
+  await choose('Tanda Penghargaan', 'Lencana Pancawarsa I')
   await fill('Alamat', 'Jl. Baru No. 1')
   await tap('6. Konfirmasi')
   await screen.findByText('Jl. Baru No. 1')
@@ -314,8 +316,11 @@ it('takes the member along with the unit, and keeps what was typed by hand', asy
 })
 
 it('is decided by one office after the other, and all at once after a question that says how many', async () => {
-  const { rows, requests } = await open('dewan.kwarcab')
+  const { rows, requests, back } = await open('dewan.kwarcab')
   const waiting = rows.filter(({ turn }) => turn.includes(2))
+  // Who holds the next office, too, has not decided there yet.
+  const { roles } = back.world.accountOf('dewan.kwarcab') ?? {}
+  roles?.push({ ...roles[0], name: 'Ka Kwarcab' } as (typeof roles)[number])
   expect(waiting).toHaveLength(25)
   openApp('/approval-tpod-page')
   await tap('Setujui Semua')

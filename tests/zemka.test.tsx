@@ -192,8 +192,11 @@ it('leads a member without a proposal to the own form, but not where the questio
   await screen.findByText('Sudah Diajukan')
 })
 
-it('takes the own proposal also where the register is in trouble', async () => {
-  const { person, rows } = await openZemka('baru')
+it.each([
+  ['also where the register is in trouble', false],
+  ['unless an officer has sent one meanwhile', true],
+])('takes the own proposal, %s', async (_, isProposed) => {
+  const { person, rows, world } = await openZemka('baru')
   failAt('get-anggota-detail')
   openApp('/submit-member-form')
   await screen.findByText('Server sedang bermasalah')
@@ -208,9 +211,15 @@ it('takes the own proposal also where the register is in trouble', async () => {
   const born = ['Nama', 'Tempat Lahir', 'Golongan Keanggotaan', 'No Whatsapp', 'Alamat', 'Nama Ayah', 'Nama Ibu']
   for (const label of [...born, 'Kewarganegaraan', 'Syarat yang Telah Dipenuhi', 'Uraian Perbuatan'])
     await fill(label, 'Ada')
+  const { member } = person('baru')
+  if (isProposed) pengajuan(world).add({ ...(rows[0] as (typeof rows)[number]), member })
+  const count = rows.length
   await send()
-  await screen.findByText('Berhasil Kirim')
-  expect(rows[0]?.member).toBe(person('baru').member)
+  await screen.findByText(isProposed ? 'Anda sudah diajukan' : 'Berhasil Kirim')
+  expect(rows[0]?.member).toBe(member)
+  expect(rows).toHaveLength(isProposed ? count : count + 1)
+  await tap('Tutup')
+  await screen.findByText('Sudah Diajukan')
 })
 
 it('tells members nothing about others, and takes a number that the register refuses for an unknown one', async () => {
@@ -342,6 +351,11 @@ it('sends no verdict on what somebody else of the council has decided meanwhile'
 it('writes minutes only when nothing is open, whatever a filter hides, and sends them once', async () => {
   const { rows, world, person } = await openZemka('kwarcab')
   const near = rows.filter(({ body }) => world.isWithin(body, person('kwarcab').member?.body as never))
+  // Many have the same name, and not all of them get an award.
+  const rejected = { at: 1, word: 'rejected', note: '', by: person('kwarcab') } as const
+  for (const row of near) row.nama = 'Siti'
+  const namesake = { ...(near[0] as (typeof near)[number]), minutes: {}, verdicts: { kwarcab: rejected } }
+  for (let count = 0; count < 10; count++) pengajuan(world).add(namesake)
   openApp('/berita-acara-zemka')
   await screen.findByText(/^Terdapat data pengajuan/)
   openApp('/zemka-main')

@@ -16,7 +16,7 @@ import { refreshShown } from '@/state/shown'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Preferences } from '@/utils/preferences'
-import { askForSignIn, logoutApps } from '@/utils/sign_out'
+import { askForSignIn, logoutApps, turnTo } from '@/utils/sign_out'
 import { cprint } from '@/utils/utility'
 import { isSameEmail } from '@/utils/validator'
 
@@ -172,6 +172,7 @@ export class UserController {
       // The browser's buttons lead back to pages of a session that has ended, whose tokens may still be good.
       if (!cloud.user) throw new Error('Silakan masuk lagi')
       const user = await this.authRepository.getUser()
+      if (user.parentModel && user.id && this.user && this.user.id !== user.id) this.followChild(user)
       PushTopics.keep(this.topicsOf(user))
       // The guest's is not known before, and a parent's is that of the child who is active now.
       if (user.parentModel || user.userId === ConfigApps.guestUid) Preferences.addIdAnggota(`${user.id ?? ''}`)
@@ -182,6 +183,12 @@ export class UserController {
       if (isLockedOut(error)) await askForSignIn(error)
       throw error
     }
+  }
+
+  /** Another phone of the parent has: what is open here for one child is not to be sent for the other. */
+  private followChild({ id, userName }: UserModel) {
+    turnTo({ uid: cloud.user?.uid ?? '', userId: Preferences.getUserId(), idAnggota: `${id ?? ''}` })
+    MessageUtils.general(`Beralih ke ${userName}`)
   }
 
   /** Tells the back end of a new address, once the person has confirmed it and signed in with it. */

@@ -7,7 +7,7 @@ import { cprint } from '@/utils/utility'
 import { PushTopics } from './push_topics'
 
 const readData = ({ key = null, type = null }: PushMessage['data']) => ({ key: `${key}`, type: `${type}` })
-const open = (data: PushMessage['data']) => Nav.to('/open-notification-page', readData(data))
+const open = (data: PushMessage['data']) => Nav.toLinked({ name: '/open-notification-page', arg: readData(data) })
 
 type Hearer = (push: { key: string; type: string }) => unknown
 const hearers = new Set<Hearer>()

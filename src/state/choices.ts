@@ -47,6 +47,7 @@ export class Choices<V> {
     note(Number.POSITIVE_INFINITY)
     try {
       const answer = await work(chosen)
+      note(Date.now())
       this.forget([...chosen].flatMap(([id, value]) => (this.chosen.get(id) === value ? id : [])))
       return answer
     } catch (error) {

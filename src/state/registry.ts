@@ -64,18 +64,23 @@ function writtenIn({ type, tag, controller }: Entry, whose: string) {
   return written.size ? [{ whose, type, tag, written }] : []
 }
 
+/** A parent may return to the child for whom it was written. */
+const accountOf = (actor: string) => actor.split('.')[0]
+
 /** Gives it back to whoever has written it, and to nobody else. */
-function resume({ type, tag, controller }: Entry) {
+function resume(entry: Entry) {
+  const { type, tag, controller } = entry
   const actor = brokenOff.length && Preferences.getActor()
   if (!actor) return
-  brokenOff = brokenOff.filter(({ whose }) => whose === actor)
-  const page = brokenOff.find((one) => one.type === type && one.tag === tag)
-  if (!page) return
-  brokenOff = brokenOff.filter((one) => one !== page)
-  for (const [name, values] of page.written)
+  brokenOff = brokenOff.filter(({ whose }) => accountOf(whose) === accountOf(actor))
+  const { written } = brokenOff.find((one) => one.whose === actor && one.type === type && one.tag === tag) ?? {}
+  for (const [name, values] of written ?? [])
     when(
       () => !!writingIn(controller, name),
-      () => writingIn(controller, name)?.resume(values),
+      () => {
+        // Who has left before the form was there finds it in the next one.
+        if (entries.has(entry) && written?.delete(name)) writingIn(controller, name)?.resume(values)
+      },
     )
 }
 
@@ -139,7 +144,8 @@ export const Controllers = {
   },
   /** Before a session ends by itself: this person finds again what was being written. Without one, nobody does. */
   breakOff(whose = '') {
-    brokenOff = whose ? [...entries].flatMap((entry) => writtenIn(entry, whose)) : []
+    const ofOtherChildren = brokenOff.filter((one) => one.whose !== whose && accountOf(one.whose) === accountOf(whose))
+    brokenOff = whose ? [...ofOtherChildren, ...[...entries].flatMap((entry) => writtenIn(entry, whose))] : []
   },
   find<T extends object, A extends Argument[]>(Type: ControllerClass<T, A>, ...args: A) {
     const entry = lookUp(Type, args)

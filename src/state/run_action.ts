@@ -25,6 +25,8 @@ export type Action<T> = {
   isOpen?: () => boolean
   confirm?: string | ConfirmOptions
   run: (note: string) => Promise<T>
+  /** Nothing is sent: whoever does not wait goes on at once, and finds nothing of it on another page. */
+  isReading?: boolean
   /** Loads what shows the change: it may have been made after a failure, too. */
   reload?: () => Promise<unknown>
   /** What follows a success: show the change, leave the page. */
@@ -54,7 +56,7 @@ export async function runAction<T>({ form = [], about, ...action }: Action<T>): 
 type Begun<T> = Omit<Action<T>, 'form' | 'about'> & { seen?: Seen }
 
 async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
-  const { permission, seen, isOpen, confirm, run, reload, after, success, failure } = action
+  const { permission, seen, isOpen, confirm, run, isReading, reload, after, success, failure } = action
   if (isOpen?.() === false) return
   if (!isAllowed(permission)) return
   const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
@@ -70,7 +72,7 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
     isLeft = true
   })
   try {
-    done = await LoadingUtils.during(work, { isSending: true })
+    done = await LoadingUtils.during(work, { isSending: !isReading })
   } catch (error) {
     if (error instanceof ChangedError) {
       // Behind the sheet nobody could see what has changed.
@@ -96,11 +98,11 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
     stop()
   }
   // Whoever did not wait has gone back to a page that was loaded before the change.
-  if (isLeft) refreshShown()
+  if (isLeft && !isReading) refreshShown()
   seen?.settle(true)
   const { result, isShown } = done
   for (const form of forms) form.keep()
-  after?.(result)
+  if (!isLeft || !isReading) after?.(result)
   // A page that is closing takes the dialogs along that open before it has closed.
   await pause(0)
   const notice =

@@ -3,6 +3,7 @@ import { getTimeNow, isTimeKnown } from '@/utils/clock'
 import { KeptPlace } from '@/utils/kept_place'
 import { Preferences } from '@/utils/preferences'
 import { isSame } from './form'
+import { Lifetime } from './lifetime'
 import type { Notice } from './run_action'
 
 type Ways<V, I, C> = {
@@ -61,7 +62,10 @@ export class SavedOnce<V, I extends string | number, C = unknown> {
     const { id, ways, wishes } = this
     // What was there before is corrected, whatever becomes of it.
     const wish = id === undefined && ways.wish ? JSON.stringify(ways.wish(values), (_, value) => bare(value)) : ''
-    const saved = wishes.get(wish) ?? new SavedWish(id, ways, wish)
+    const name = ways.keptAs && [ways.keptAs, wish].filter(Boolean).join('.')
+    // Its page may have been left while it is on its way, and opened again.
+    const underway = name && (Lifetime.current.held.get(name) as SavedWish<V, I, C> | undefined)
+    const saved = wishes.get(wish) ?? (underway || new SavedWish(id, ways, name))
     wishes.set(wish, saved)
     this.current = wish
     // What is sent now may look like the answer to what was sent before.
@@ -98,22 +102,35 @@ class SavedWish<V, I extends string | number, C> {
   private created?: V = undefined
   private sent?: Sent<V, I> = undefined
   private readonly place?: KeptPlace
+  private latest: Promise<unknown> = Promise.resolve()
 
   constructor(
     private id: I | undefined,
     private readonly ways: Ways<V, I, C>,
-    wish: string,
+    private readonly name?: string,
   ) {
-    const { keptAs, isOfAccount } = ways
-    if (!keptAs) return
-    const name = wish ? `${keptAs}.${wish}` : keptAs
-    const whose = isOfAccount ? Preferences.getUserId : Preferences.getActor
+    if (!name) return
+    const whose = ways.isOfAccount ? Preferences.getUserId : Preferences.getActor
     this.place = new KeptPlace((whose) => `MervosaBox.Unsent.${whose}.${name}`, whose)
     this.sent = JSON.parse(this.place.read() || 'null') ?? undefined
     this.created = this.sent?.values
   }
 
-  async save(values: V): Promise<I | undefined> {
+  /** One after the other. */
+  save(values: V): Promise<I | undefined> {
+    const { latest, name } = this
+    const { held } = Lifetime.current
+    const saved = latest.then(() => this.saveNow(values))
+    if (name) held.set(name, this)
+    this.latest = saved
+      .catch(() => {})
+      .then(() => {
+        if (name) held.delete(name)
+      })
+    return saved
+  }
+
+  private async saveNow(values: V) {
     const { ways } = this
     if (this.sent) this.id = await this.find(this.sent)
     this.forget()

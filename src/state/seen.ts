@@ -18,8 +18,8 @@ export const rowIn = <T>(list: Subject<T>, row: Row, rowsIn = (value: T) => valu
   new Seen(list, (value: T) => rowsIn(value).find(({ id }) => id === row.id), row)
 
 /** What is chosen of a list, as a whole of its own. */
-export const chosenIn = <T>(
-  list: Subject & Partial<Pick<PagedList<Row>, 'renewAll'>>,
+export const chosenIn = <T extends Row>(
+  list: Subject & Partial<Pick<PagedList<T>, 'renewAll' | 'lookFor'>>,
   choose: () => T[],
 ): Subject<T[]> => ({
   get value() {
@@ -29,15 +29,15 @@ export const chosenIn = <T>(
     return list.error
   },
   reload: list.renewAll ?? list.reload,
-  look: list.look,
+  look: () => (list.lookFor ? list.lookFor(choose()) : list.reload()),
 })
 
 /** Nothing was sent, since nobody could tell whether it still is as it was seen. */
 export class UnseenError extends Error {}
 export class ChangedError extends UnseenError {}
 
-/** Numbers that go up by themselves. */
-const COUNT = /(^|_)count(_|$)|Count$|^likeList$/
+/** What goes up by itself. A back end may take down that somebody has read a letter, too. */
+const COUNT = /(^|_)count(_|$)|Count$|^(like|shareLink|follower|following)List$|^(updated_at|is_read)$/
 /** Addresses of files may be signed anew in each answer. */
 const SIGNATURE = /(https?:\/\/[^\s"'<>?]+)\?[^\s"'<>]*/g
 
@@ -63,6 +63,7 @@ export const outcomeOf = (subject: Subject) => outcomes.get(subject)
 
 /** Records that are shown as they were before a decision of this person. */
 const outdated = new WeakSet<object>()
+export const isOutdated = (record: unknown) => record instanceof Object && outdated.has(record)
 /** Of which record people have heard that it has changed: who decides again means what is there now. */
 const told = new WeakMap<Subject, unknown>()
 
@@ -81,7 +82,7 @@ export class Seen {
   ) {
     const seen = shown ?? this.now
     this.prints = printsOf(seen)
-    this.isOutdated = seen instanceof Object && outdated.has(seen)
+    this.isOutdated = isOutdated(seen)
   }
 
   private get now() {
@@ -89,16 +90,22 @@ export class Seen {
     return value === undefined ? undefined : this.part(value as never)
   }
 
-  /** Asks the back end, and ends only if it still is so. What a list no longer brings has not changed. */
+  /** Asks the back end, and ends only if it still is so. What a list of many pages no longer brings has not changed. */
   async confirm() {
     const { subject, now, prints, isOutdated } = this
     const id = (now as { id?: unknown } | undefined)?.id
     const isTold = told.get(subject) === id && told.delete(subject)
     await (subject.look ?? subject.reload)()
     if (subject.error && !subject.isGone) throw new UnseenError(subject.error)
-    const isSame = this.now === undefined || printsOf(this.now).every((print) => prints.includes(print))
+    const latest = printsOf(this.now)
+    // What is gone may be gone by the own decision, to which nobody has answered.
+    const isOwn = outcomes.get(subject)?.isSure === false
+    // Of what was chosen, others may have decided all.
+    const isLeft = latest.length > 0 || !prints.length || isOwn
+    const isOutOfView = this.now === undefined && (!!subject.look || isOwn)
+    const isSame = isOutOfView || latest.every((print) => prints.includes(print))
     this.sent = subject.value
-    if (isSame || isTold || isOutdated) return
+    if (isLeft && (isSame || isTold || isOutdated)) return
     told.set(subject, id)
     throw new ChangedError('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
   }

@@ -32,9 +32,10 @@ const ago = (words: Words) => (written?: Date | string) => {
   if (!written) return ''
   const then = dayjs(written instanceof Date ? written : momentOf(written))
   if (!then.isValid()) return ''
-  const seconds = dayjs().diff(then, 'second')
+  const now = dayjs(getTimeNow())
+  const seconds = now.diff(then, 'second')
   if (seconds < -5) return then.format('HH.mm')
-  if (!then.isSame(dayjs(), 'year')) return then.format('DD MMM YYYY')
+  if (!then.isSame(now, 'year')) return then.format('DD MMM YYYY')
   if (seconds >= 3 * DAY) return then.format('DD MMM')
   const unit = words.units.find(([length]) => seconds >= length)
   return unit ? Math.trunc(seconds / unit[0]) + unit[1] : words.now

@@ -113,7 +113,10 @@ function styleIn(attributes: string) {
   }
 }
 
-/** Whoever stands between could see, or change, what comes without encryption. */
+/** Any other kind could run something, or open an app unasked. */
+const safeLink = /^(https?|mailto|tel):/i
+/** Whoever stands between could see, or change, what comes without encryption: browsers ask for the same with it. */
+const encrypted = (address: string) => address.replace(/^(http:)?\/\//i, 'https://')
 const safePicture = /^(https:\/\/|data:image\/(png|jpe?g|gif|webp);)/i
 /** The sandbox has none. In the browser it is a part of the same server. */
 function isOwn(address: string) {
@@ -122,8 +125,8 @@ function isOwn(address: string) {
 }
 
 /**
- * Takes out of a piece of HTML what there is to read. Anybody may have written it: nothing but texts, links to web
- * pages and safe pictures gets through, in the looks that the editor has.
+ * Takes out of a piece of HTML what there is to read. Anybody may have written it: nothing but texts, links and safe
+ * pictures gets through, in the looks that the editor has.
  */
 export function readHtml(html: string) {
   const reader = new HtmlReader()
@@ -207,7 +210,8 @@ class HtmlReader {
   }
 
   private picture(attributes: string) {
-    const picture = attributeIn(attributes, 'src')
+    const source = attributeIn(attributes, 'src')
+    const picture = isOwn(source) ? source : encrypted(source)
     const align = this.open.findLast(({ align }) => align)?.align
     const figure = this.open.findLast(({ name }) => name === 'figure')
     const written = styleIn(attributes).width || attributeIn(attributes, 'width') || figure?.width || ''
@@ -247,7 +251,7 @@ class HtmlReader {
       next: Number.isNaN(first) ? 1 : first,
       look: { ...looks.get(name), ...look },
       depth: depth + (lists.test(name) ? 1 : 0),
-      address: /^https?:/i.test(address) ? address : undefined,
+      address: safeLink.test(address) ? address : undefined,
       align: name === 'center' ? name : (align?.toLowerCase() as Paragraph['align']),
     })
   }

@@ -1,12 +1,28 @@
-import { useEffect, useReducer } from 'react'
+import { useSyncExternalStore } from 'react'
 
 const MINUTE = 60_000
 
-/** Draws what says how long ago something was again each minute. */
-export function useMinute() {
-  const [, draw] = useReducer((minutes: number) => minutes + 1, 0)
-  useEffect(() => {
-    const timer = setInterval(draw, MINUTE)
-    return () => clearInterval(timer)
-  }, [])
+let minutes = 0
+const readers = new Set<() => void>()
+let timer: ReturnType<typeof setInterval> | undefined
+
+/** One timer serves all: long lists and conversations have a time beside each row. */
+function hearMinutes(read: () => void) {
+  readers.add(read)
+  timer ??= setInterval(() => {
+    minutes++
+    for (const read of readers) read()
+  }, MINUTE)
+  return () => {
+    readers.delete(read)
+    if (readers.size) return
+    clearInterval(timer)
+    timer = undefined
+  }
+}
+
+/** Says how long ago something was written, anew each minute. */
+export function useAgo<T>(tell: (written: T) => string, written: T) {
+  useSyncExternalStore(hearMinutes, () => minutes)
+  return tell(written)
 }

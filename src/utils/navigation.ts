@@ -18,6 +18,12 @@ export const navigation = createNavigationContainerRef<{ page: OpenedPage }>()
 const pages = () => (navigation.isReady() ? (navigation.getRootState()?.routes ?? []) : [])
 
 export const homes: RouteName[] = ['/welcome-page', '/index-page']
+/** They look for the page to which a push or a link leads. */
+const guides: (RouteName | undefined)[] = [
+  '/open-notification-page',
+  '/open-deep-link-feed-page',
+  '/open-deep-link-games-page',
+]
 
 /** The home page, and above it the one that an address names: every page has a way back. */
 export function stackWith(home: RouteName, asked?: OpenedPage) {
@@ -61,8 +67,12 @@ function mayClose() {
 export const Nav = {
   /** Answers when the opened page has closed. */
   to: <N extends RouteName>(name: N, ...[arg]: Arg<N>) => open({ name, arg }),
-  /** Opens the page that a link named. */
-  toLinked: open,
+  /** Opens the page that a push or a link named. Whoever taps another one meanwhile wants that. */
+  toLinked(page: OpenedPage) {
+    const top = Nav.opened().at(-1)
+    if (!guides.includes(top?.name)) open(page)
+    else if (!compareStructural(top, page)) navigation.dispatch(StackActions.replace('page', page))
+  },
   replace<N extends RouteName>(name: N, ...[arg]: Arg<N>) {
     if (!mayClose()) return
     navigation.dispatch(StackActions.replace('page', { name, arg }))

@@ -33,16 +33,20 @@ function topPlace() {
   return openTabs.get(place) ?? place
 }
 
+/** All places, for what decides in whose name the others send. */
+export const EVERYWHERE = ''
+
 const underway = new Set<{ place: string }>()
 
-/** Keeps what stands in the open place as it is, until the answer is called. */
-export function hold() {
-  const held = { place: topPlace() }
+/** Keeps what stands there as it is, until the answer is called. */
+export function hold(place = topPlace()) {
+  const held = { place }
   underway.add(held)
   return () => void underway.delete(held)
 }
 
-export const isUnderway = (place: string) => [...underway].some((held) => `${place}/`.startsWith(`${held.place}/`))
+export const isUnderway = (place: string) =>
+  [...underway].some((held) => [place, held.place].includes(EVERYWHERE) || `${place}/`.startsWith(`${held.place}/`))
 
 /** Whether something is being sent from there, which is told. A change would be lost, and a second tap sent twice. */
 export function isHeld(place = topPlace()) {
@@ -52,8 +56,8 @@ export function isHeld(place = topPlace()) {
   return is
 }
 
-/** The second tap of a double one comes as soon, and lands as near. */
-const SOON = 400
+/** The second tap of a double one comes as soon, and lands as near. Slow phones still show the page of before then. */
+const SOON = 600
 const NEAR = 30
 
 let last = { place: '', at: 0, x: 0, y: 0 }

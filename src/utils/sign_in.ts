@@ -5,7 +5,6 @@ import { PushTopics } from '@/services/push_topics'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { endsSignIn, renewSession } from '@/services/repository/tokens'
 import { Lifetime } from '@/state/lifetime'
-import { Controllers } from '@/state/registry'
 import { LoadingUtils } from './loader'
 import { Nav } from './navigation'
 import { Pages } from './page_table'
@@ -47,12 +46,6 @@ export async function trySignIn<T>(signIn: () => Promise<CloudAccount>, letIn: (
 /** Signs out who has not come in. */
 export const leave = (account: CloudAccount) =>
   account !== cloud.user && cloud.signOut(account).catch((error) => cprint(error, { errorIn: 'leave' }))
-
-/** Opens the tabs anew, with nothing in them of the child that was shown before. */
-export function openTabs() {
-  Controllers.endSession()
-  Nav.restart('/index-page')
-}
 
 /** The newcomer takes the place of whoever was here. */
 export async function enterApp({ account, person, tokens, ...newcomer }: Newcomer) {

@@ -7,7 +7,7 @@ import { Controllers } from '@/state/registry'
 import { MessageUtils } from './message_utils'
 import { Nav, type OpenedPage } from './navigation'
 import { Pages } from './page_table'
-import { Preferences } from './preferences'
+import { type Person, Preferences } from './preferences'
 import { cprint } from './utility'
 
 export const ENDED = 'Sesi Anda telah berakhir, silakan masuk lagi'
@@ -18,6 +18,14 @@ export function leaveNothing() {
   PushTopics.keep([])
   Controllers.endSession()
   Preferences.endSession()
+}
+
+/** A parent turns to this child: the tabs open anew, and what is being written for the other one waits for that. */
+export function turnTo(child: Person) {
+  Controllers.breakOff(Preferences.getActor())
+  Preferences.actAs(child)
+  Controllers.endSession()
+  Nav.restart('/index-page')
 }
 
 async function endSession() {

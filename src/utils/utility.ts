@@ -1,8 +1,10 @@
 import { ConfigApps } from '@/config/config_apps'
 import { openLink } from '@/platform/links'
+import { readDynamicLink } from './dynamic_links'
 import { signs } from './html_signs'
 import { partsOf } from './linked_text'
 import { MessageUtils } from './message_utils'
+import { Nav } from './navigation'
 
 type Place = { errorIn?: string; warningIn?: string }
 
@@ -18,6 +20,9 @@ export const painted = () => new Promise<void>((done) => requestAnimationFrame((
 export const pause = (time: number) => new Promise<void>((done) => setTimeout(done, time))
 
 export async function launchURL(address: string) {
+  // An iPhone takes an app's own links to the browser when that app opens them.
+  const page = address.startsWith(ConfigApps.dynamicLinkPrefix) && readDynamicLink(address)
+  if (page) return Nav.toLinked(page)
   try {
     await openLink(address)
   } catch (error) {

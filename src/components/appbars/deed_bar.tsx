@@ -6,7 +6,7 @@ import { PageBottom } from '@/components/frame/page'
 import { UnsureError } from '@/services/repository/unanswered'
 import { areValid } from '@/state/form'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
-import { type Outcome, outcomeOf, printOf, Seen, type Subject } from '@/state/seen'
+import { isOutdated, type Outcome, outcomeOf, printOf, Seen, type Subject } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -22,7 +22,7 @@ export type Deed<T> = Pick<Action<unknown>, 'form' | 'permission' | 'confirm' | 
     part?: (record: T) => unknown
     /** Off, its button waits for something to be chosen. */
     isReady?: () => boolean
-    /** What follows a success in place of loading the record again, such as leaving the page. */
+    /** What follows a success in place of loading again what is shown, such as leaving the page. */
     after?: () => unknown
     run?: (record: T, note: string) => Promise<unknown>
     /** In place of `run`: a sheet or a page for the deed. The record is loaded again once it has closed. */
@@ -53,12 +53,14 @@ export const DeedButtons = observer(function DeedButtons<T>(props: Props<T>) {
   return useDeeds(props)
 }) as <T>(props: Props<T>) => ReactNode
 
+const idsIn = (record: unknown) => [record].flat().map((one) => (one as { id?: unknown } | null)?.id)
+
 type Own = Outcome & { data: unknown; label: string }
 
 function useDeeds<T>({ data, deeds }: Props<T>) {
   const styles = useStyles()
-  /** Nothing is done twice while the new state of a record is on its way. */
-  const [done, setDone] = useState<T>()
+  /** Nothing is done twice while the new state of a record is on its way, also on a page that was opened again. */
+  const [done, setDone] = useState(() => (isOutdated(data.value) ? data.value : undefined))
   /** An approval must not count for the next office of the same person, too. */
   const [own, setOwn] = useState<Own[]>([])
   const isBusy = useRef(false)
@@ -77,13 +79,12 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
     await data.reload()
   }
   const decide = async (deed: Deed<T>) => {
-    const seen = data.value as T
-    const run = async (note: string) => {
-      // Of the rows that are ticked, a list need not bring all again.
-      const record = Array.isArray(seen) ? seen : (data.value as T)
-      notes.current[deed.label] = note
+    // What was written about one member is not sent for the next.
+    const note = [deed.label, ...idsIn(data.value)].join()
+    const run = async (written: string) => {
+      notes.current[note] = written
       try {
-        await deed.run?.(record, note)
+        await deed.run?.(data.value as T, written)
       } catch (error) {
         // A list starts over: further down it would still hold what may have been decided.
         const shown = data.reload()
@@ -96,15 +97,18 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
         throw error
       }
       setDone(data.value)
-      delete notes.current[deed.label]
-      if (!deed.after) data.reload()
+      delete notes.current[note]
+      if (deed.after) return
+      data.reload()
+      // The list that led here shows it, too.
+      refreshShown()
     }
-    const keep = (note: string) => {
-      notes.current[deed.label] = note
+    const keep = (written: string) => {
+      notes.current[note] = written
     }
     const confirm =
       typeof deed.confirm === 'object'
-        ? { ...deed.confirm, written: notes.current[deed.label], onWritten: keep }
+        ? { ...deed.confirm, written: notes.current[note], onWritten: keep }
         : deed.confirm
     const about = new Seen(data, deed.part)
     return runAction({ ...deed, about, confirm, isOpen: () => isOpen(deed) && deed.isReady?.() !== false, run })

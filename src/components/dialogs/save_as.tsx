@@ -16,6 +16,7 @@ function SaveAs({ ending, download, onSaved }: Props) {
   const save = () =>
     name.validate() &&
     runAction({
+      isReading: true,
       run: () => download(`${name.value}.${ending}`),
       after: () => onSaved(),
       success: 'Berhasil Download',

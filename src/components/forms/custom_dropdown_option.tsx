@@ -19,7 +19,6 @@ export type DropdownOptionItem = {
 }
 type Props = {
   items: DropdownOptionItem[]
-  /** What is shown and tapped. */
   trigger: ReactNode
   /** Gives the trigger the size of a finger, where it has none of its own. */
   style?: ViewStyle

@@ -16,7 +16,6 @@ type Props = {
   children?: ReactNode
 }
 
-/** One entry of a menu. */
 export function MenuRow({ role, text, isCurrent = false, isMultiple = false, onTap, children }: Props) {
   const styles = useStyles()
   return (

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { createContext, type ReactNode, useContext, useLayoutEffect, useRef, useState } from 'react'
 import { KeyboardAvoidingView, type ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BottomBar } from '@/components/appbars/bottom_bar'
@@ -30,8 +30,9 @@ const PutBottom = createContext<(bar: ReactNode) => void>(() => {})
 /** Stays at the bottom of the page, from whichever part of the body it comes. */
 export function PageBottom({ children }: { children: ReactNode }) {
   const put = useContext(PutBottom)
-  useEffect(() => put(children), [put, children])
-  useEffect(() => () => put(null), [put])
+  // In the same frame as the body: a tap would meet a button as it was before.
+  useLayoutEffect(() => put(children), [put, children])
+  useLayoutEffect(() => () => put(null), [put])
   return null
 }
 

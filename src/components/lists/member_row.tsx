@@ -21,7 +21,6 @@ type Props = {
   children?: ReactNode
 }
 
-/** A person in a list. */
 export function MemberRow({ name, text, photo, onTap, isProfile = true, end, children }: Props) {
   const styles = useStyles()
   return (

@@ -126,7 +126,7 @@ function TableView({ rows, fontSize }: { rows: Cell[][]; fontSize: number }) {
     )
   }
   return (
-    <ScrollView horizontal contentContainerStyle={styles.table}>
+    <ScrollView horizontal style={styles.frame} contentContainerStyle={styles.table}>
       <View role="table" style={styles.rows}>
         {rows.map(drawRow)}
       </View>
@@ -164,6 +164,7 @@ const useStyles = themed((colors) => ({
   marker: { width: Sizes.size24, marginLeft: -Sizes.size24 },
   quote: { paddingLeft: Sizes.size12, borderLeftWidth: 3, borderColor: colors.primary },
   line: { height: 1, backgroundColor: colors.surfaceTint },
+  frame: { flexGrow: 0, flexShrink: 0 },
   table: { flexGrow: 1 },
   rows: { flexGrow: 1, borderTopWidth: 1, borderColor: colors.surfaceTint },
   row: { flexDirection: 'row', borderBottomWidth: 1, borderColor: colors.surfaceTint },

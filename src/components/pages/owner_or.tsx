@@ -14,19 +14,21 @@ type Props = {
   whose?: string | number
   /** Holders of any of these keys see the page, too. */
   permission: string | readonly string[]
+  /** So do these, by their profile and roles. */
+  orFor?: (me: UserModel) => boolean
   title?: string
   children: ReactNode
 }
 
 /** A page about a member, for that member, for a parent of theirs, and for those whose work it is. */
-export const OwnerOr = observer(function OwnerOr({ whose, permission, title, children }: Props) {
+export const OwnerOr = observer(function OwnerOr({ whose, permission, orFor, title, children }: Props) {
   // Anybody can sign in as the guest, whatever keys that role holds.
   if (session().isGuest) return <DenyAccessPage />
   if ([permission].flat().some(holds)) return children
   return (
     <RemotePage title={title} data={session().profile}>
       {(me) => {
-        if (isOf(me, whose)) return children
+        if (isOf(me, whose) || orFor?.(me)) return children
         if (!whose || !me.parentModel) return <DenyAccessPage />
         return <ParentOf {...{ whose, title, children }} />
       }}
@@ -36,7 +38,7 @@ export const OwnerOr = observer(function OwnerOr({ whose, permission, title, chi
 
 const isOf = ({ id, userId }: UserModel, whose?: string | number) => !!whose && [`${id}`, userId].includes(`${whose}`)
 
-function ParentOf({ whose, title, children }: Omit<Props, 'permission'>) {
+function ParentOf({ whose, title, children }: Omit<Props, 'permission' | 'orFor'>) {
   const c = useController(ChildrenController)
   return (
     <RemotePage title={title} data={c.children}>

@@ -7,7 +7,6 @@ export type MenuData = {
   subtitle?: string
   /** A file of the asset catalogue. */
   icon: string
-  /** The key that it needs. */
   permission?: string
   /** Whether it is for this person at all. */
   isFor?: () => boolean

@@ -37,11 +37,13 @@ export function asSeenBy(viewer: UserModel, roles: string[], user: UserModel): U
   const seen = { ...user, is_profile_feed_locked: arePostsLocked }
   // The back end knows whose unit a board member looks after.
   if (viewer.is_pengurus) return seen
+  const isBlocked = [...viewer.blockingList, ...viewer.blockedList].includes(user.userId)
   return {
     ...seen,
     // What a member has never chosen is open, but without any choices all of it is closed.
     ...show((section) => !!privacyprofile && cekPrivasy(privacyprofile[section] ?? 'true', isFollowing)),
     is_profile_locked:
+      isBlocked ||
       user.is_profile_locked ||
       !privacyprofile ||
       !cekPrivasy(choices[privacyprofile.is_profile_locked ?? 'false'], isFollowing),

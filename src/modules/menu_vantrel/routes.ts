@@ -36,8 +36,12 @@ export const menuVantrelRoutes = {
   '/multi-pangkalan-form-page': page(() => import('./multi_pangkalan/views/add_pangkalan_page'), {
     takes: personal(FormMultiPangkalan, 'edited'),
   }),
-  '/mutasi-daftar-pengajuan': page(() => import('./mutasi/views/daftar_pengajuan_mutasi_page')),
-  '/mutasi-filter-pengajuan': page(() => import('./mutasi/views/filter_daftar_pengajuan_page')),
+  '/mutasi-daftar-pengajuan': page(() => import('./mutasi/views/daftar_pengajuan_mutasi_page'), {
+    key: 'get-data-potensi',
+  }),
+  '/mutasi-filter-pengajuan': page(() => import('./mutasi/views/filter_daftar_pengajuan_page'), {
+    key: 'get-data-potensi',
+  }),
   '/mutasi-detail-anggota': page(() => import('./mutasi/views/detail_mutasi_anggota_page'), {
     takes: required(text()),
   }),

@@ -1,5 +1,6 @@
 import { text } from '@/state/record'
 import { given, page } from '@/utils/route'
+import { mayAssign } from './admin_regional/controllers/may_assign'
 import type { Section } from './privasi/controllers/privasi_controller'
 import type { Preview } from './sertifikat/controllers/sertifikat_controller'
 
@@ -14,10 +15,16 @@ export const profileRoutes = {
   '/info-page': page(() => import('./tentang/views/info_page'), { for: 'guest' }),
   '/pengguna-page': page(() => import('./pengguna/views/pengguna_page')),
   '/privasi-page': page(() => import('./privasi/views/privasi_page')),
-  '/choose-privacy-page': page(() => import('./privasi/views/choose_privacy_page'), { takes: given<Section>() }),
-  '/postingan-privasi-page': page(() => import('./privasi/views/postingan_privasi')),
-  '/profil-vantrel-privasi-page': page(() => import('./privasi/views/profil_vantrel_privasi')),
+  '/choose-privacy-page': page(() => import('./privasi/views/choose_privacy_page'), {
+    key: 'get-privacy-profile',
+    takes: given<Section>(),
+  }),
+  '/postingan-privasi-page': page(() => import('./privasi/views/postingan_privasi'), { key: 'get-privacy-profile' }),
+  '/profil-vantrel-privasi-page': page(() => import('./privasi/views/profil_vantrel_privasi'), {
+    key: 'get-privacy-profile',
+  }),
   '/assign-admin-regional-page': page(() => import('./admin_regional/views/assign_admin_regional_page'), {
+    onlyFor: mayAssign,
     takes: text(),
   }),
   '/faq-page': page(() => import('./faq/views/faq_page'), { for: 'guest' }),

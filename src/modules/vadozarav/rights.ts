@@ -162,7 +162,7 @@ const deciders = ['Sesjen Dolvek', 'Ka Dolvek', ...inKwartir('Ka', 'Sekretaris',
 /** While nobody has chosen to whom a memo goes, only those see the place for it who choose. */
 export function seesTargets(roles: Roles, { posisi = '' }: Letter<SuratNotaModel, 'posisi'>, targets: unknown[]) {
   const acts = actsAt(roles, posisi)
-  const decides = acts && deciders.includes(posisi)
+  const decides = acts && [SESJENS_SECRETARY, ...deciders].includes(posisi)
   if ((has(roles, 'Kabid Dolvek') && !decides) || (has(roles, 'Seslak Dolvek') && !acts)) return false
   return targets.length > 0 || has(roles, SESJENS_SECRETARY, ...deciders) || decides
 }

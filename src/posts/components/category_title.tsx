@@ -1,6 +1,6 @@
 import { AppText } from '@/components/label/app_text'
 import { DateTimeUtils } from '@/utils/date_time_utils'
-import { useMinute } from '@/utils/minute'
+import { useAgo } from '@/utils/minute'
 import type { FeedModel } from '../models/feed_model'
 
 const categories: Record<string, string> = {
@@ -15,8 +15,8 @@ type Props = { model: FeedModel; showCategory?: boolean; isHeadquarters?: boolea
 
 /** Who made something, below the name of its kind. */
 export function CategoryTitle({ model, showCategory, isHeadquarters }: Props) {
-  useMinute()
   const { tweetType, kwartir, user, createdAt } = model
+  const ago = useAgo(DateTimeUtils.getChatTimeText, createdAt)
   const name = isHeadquarters ? kwartir.name : user?.userName
   return (
     <>
@@ -25,9 +25,7 @@ export function CategoryTitle({ model, showCategory, isHeadquarters }: Props) {
           {categories[tweetType]}
         </AppText>
       )}
-      <AppText color="surface">
-        {[`Dibuat oleh ${name ?? ''}`, DateTimeUtils.getChatTimeText(createdAt)].filter(Boolean).join(' · ')}
-      </AppText>
+      <AppText color="surface">{[`Dibuat oleh ${name ?? ''}`, ago].filter(Boolean).join(' · ')}</AppText>
     </>
   )
 }

@@ -5,7 +5,7 @@ import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { DateTimeUtils } from '@/utils/date_time_utils'
-import { useMinute } from '@/utils/minute'
+import { useAgo } from '@/utils/minute'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -51,8 +51,7 @@ type BylineProps = Author & { createdAt: string; onTap?: () => void }
 /** Stands in a row. */
 export function Byline({ name, isOrganisation, createdAt, onTap }: BylineProps) {
   const styles = useStyles()
-  useMinute()
-  const written = DateTimeUtils.getChatTimeText(createdAt)
+  const written = useAgo(DateTimeUtils.getChatTimeText, createdAt)
   const line = (
     <>
       <AppText variant="headlineMedium" numberOfLines={1} style={styles.name}>

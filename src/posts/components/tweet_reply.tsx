@@ -29,7 +29,7 @@ export const TweetReply = observer(function TweetReply({ model, showReplies, onT
   const { user, userId } = model
   const { isOwn: isMine, isBlocked } = posts()
   const isOwn = isMine(model)
-  const replies = (model.replyTweetKeyList ?? []).filter((reply) => !isBlocked(reply))
+  const replies = (model.replyTweetKeyList ?? []).filter((reply) => !reply.isDeleted && !isBlocked(reply))
   // A comment has no page on which a long one could be read.
   const [isWhole, setWhole] = useState(false)
   return (

@@ -4,6 +4,7 @@ import type { PickedFile } from '@/platform/files'
 import type { RequestError } from '@/services/repository/request'
 import { PagedList, type PageQuery } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
+import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { FeedModel } from '../models/feed_model'
@@ -12,6 +13,8 @@ import { Mentions } from './mentions'
 import { posts } from './posts_controller'
 
 const COMMENT_LIMIT = 5
+
+type Written = Pick<FeedDetailController, 'images' | 'answered'> & { text: string; replyParent?: FeedModel }
 
 /** A post with its comments, and what somebody writes below it. */
 export class FeedDetailController {
@@ -75,12 +78,16 @@ export class FeedDetailController {
     return (!!this.mentions.text && !this.isBegun) || this.images.length > 0
   }
   /** An edit that breaks off would come back as a new comment. */
-  get written() {
+  get written(): Written | undefined {
     const { text, images } = this.editedComment ? this.draft : { text: this.mentions.text, images: this.images }
-    return text || images.length ? { text, images } : undefined
+    const { answered, replyParent } = this
+    return text || images.length ? { text, images, answered, replyParent } : undefined
   }
-  resume({ text, images }: { text: string; images: HeldFile[] }) {
+  resume({ text, images, answered, replyParent }: Written) {
     this.fill(text, images)
+    // Those of the session before are no longer kept up to date.
+    this.answered = answered && FeedModel.fromJson(answered)
+    this.replyParent = replyParent && FeedModel.fromJson(replyParent)
   }
 
   /** Nothing stands there but the name of whom it answers. */
@@ -121,7 +128,17 @@ export class FeedDetailController {
     this.answered = undefined
     this.replyParent = undefined
   }
-  edit(comment: FeedModel) {
+  /** Begins with the words of now: they may have been corrected on another phone since the page was loaded. */
+  async edit(comment: FeedModel) {
+    const { text } = this.mentions
+    try {
+      const now = await LoadingUtils.during(() => posts().load(comment.key))
+      if (!now) return MessageUtils.failed('Komentar tidak tersedia')
+    } catch (error) {
+      return MessageUtils.failed((error as Error).message)
+    }
+    // Whoever did not wait may be writing something else by now.
+    if (text !== this.mentions.text) return
     if (!this.editedComment) this.draft = { text: this.mentions.text, images: this.images }
     this.editedComment = comment
     this.fill(

@@ -287,5 +287,4 @@ export class PostsController {
   }
 }
 
-/** The controller of all posts, from anywhere. */
 export const posts = () => Controllers.put(PostsController)

@@ -22,7 +22,12 @@ const fields = record({
   title: text(''),
   description: text(),
   descriptionForum: text(),
-  imagePath: custom((value) => (typeof value === 'string' ? [value] : texts().read(value))),
+  // A comment without a picture was sent with "-" for it.
+  imagePath: custom((value) =>
+    texts()
+      .read([value].flat())
+      .filter((address) => address && address !== '-'),
+  ),
   tags: custom((value) => (Array.isArray(value) ? value.map(String) : undefined)),
   createdAt: textForm(''),
 

@@ -81,6 +81,7 @@ const DASH = Platform.OS === 'ios' ? '-' : ' - '
 
 const download = (ask: Repository['download']) => (address: string, name: string, extension: string) =>
   runAction({
+    isReading: true,
     run: () => ask(address, `${name}${DASH}${Date.now()}.${extension}`),
     success: 'Dokumen berhasil diunduh',
     failure: 'Dokumen gagal diunduh',
@@ -94,11 +95,12 @@ export const downloadOwnFile = download((path, name) => new Repository().downloa
 /** Letters and their attachments carry the day in their names. iPhones show it beside them. */
 export const downloadFileDio = (address: string, title: string) =>
   runAction({
-    run() {
+    isReading: true,
+    async run() {
       const day = Platform.OS === 'ios' ? '' : ` - ${dayjs().format('DD MMM YYYY')}`
-      return save(address, `${title}${day}.${extensionOf(address)}`)
+      await save(address, `${title}${day}.${extensionOf(address)}`)
+      MessageUtils.general('Dokumen berhasil di unduh')
     },
-    after: () => MessageUtils.general('Dokumen berhasil di unduh'),
     failure: 'Gagal mengunduh dokumen',
   })
 
@@ -116,6 +118,7 @@ function cellOf(value: unknown) {
 /** Saves rows that the app has put together, the first of them the heads, for a spreadsheet. */
 export const downloadTable = (title: string, load: () => Promise<unknown[][]>) =>
   runAction({
+    isReading: true,
     run: async () => {
       const lines = (await load()).map((row) => row.map(cellOf).join(';'))
       // The first sign tells spreadsheets how to read the letters.

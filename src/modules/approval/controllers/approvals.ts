@@ -15,7 +15,8 @@ const kind = <T>(approval: Approval<T>) => approval
 const isUndecided = ({ approved_by }: { approved_by?: number }) => approved_by === 0
 const isPending = ({ status }: { status: string }) => status.toLowerCase() === 'pending'
 
-const whose = ({ anggota_id }: { anggota_id?: number }) => anggota_id
+/** Not every request names the member by number. */
+const whose = ({ anggota_id, user }: { anggota_id?: number; user?: { userId?: string } }) => anggota_id ?? user?.userId
 
 /** Of a level, the member comes with another answer than what was sent. */
 async function loadSku(anggotaId: string) {
@@ -83,13 +84,16 @@ export const approvals = {
     id: TypeApproval.Absensi,
     title: 'Absensi',
     load: repository.getDetailAbsensi,
-    reader: { whose: ({ id_anggota }) => id_anggota, permission: 'post-absensi' },
+    reader: { whose: ({ id_anggota, user }) => id_anggota ?? user?.userId, permission: 'post-absensi' },
   }),
   multiPangkalan: kind({
     id: TypeApproval.MultiPangkalan,
     title: 'Pengajuan Menjadi Anggota Pangkalan',
     load: repository.getDetailMultiPangkalan,
-    reader: { whose, permission: 'post-approve-multi-pangkalan' },
+    reader: {
+      whose: ({ anggota_id, anggota }) => anggota_id ?? anggota?.id,
+      permission: 'post-approve-multi-pangkalan',
+    },
     deeds: [
       answer<ApprovalMultiPangkalanModel>({
         label: 'Tolak',

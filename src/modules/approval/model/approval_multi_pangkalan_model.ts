@@ -1,7 +1,7 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { custom, type RecordOf, record, required, text, whole } from '@/state/record'
 
-const Anggota = record({ nama: text(''), nta: text(''), foto: text() })
+const Anggota = record({ id: whole(), nama: text(''), nta: text(''), foto: text() })
 const named = () => custom((value) => (value ? NameIdModel.fromJson(value).name?.trim() : undefined))
 
 /** A member's request to belong to a further unit. */

@@ -2,6 +2,7 @@ import { record, text } from '@/state/record'
 
 /** The member whom a request is about. */
 export const UserDetail = record({
+  userId: text(),
   displayName: text(''),
   profilePic: text(),
   ntaPrimer: text(''),

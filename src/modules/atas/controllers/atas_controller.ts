@@ -354,7 +354,7 @@ export class AtasController {
   private autoFill({ tanggal_lantik, phone, jenis_anggota, pendidikans }: ProfileVantrelModel) {
     const { tahun_bergabung, no_whatsapp, jenis_anggota: jenis } = this.anggota.fields
     if (!tahun_bergabung.isChanged) tahun_bergabung.reset(yearIn(tanggal_lantik))
-    if (!no_whatsapp.isChanged) no_whatsapp.reset(known(phone))
+    if (!no_whatsapp.isChanged) no_whatsapp.reset(knownText(phone))
     if (![jenis, ...this.ofJenis].some(({ isChanged }) => isChanged)) {
       jenis.reset(jenisAnggota[jenis_anggota?.toLowerCase() === 'muda' ? 0 : 1])
       this.chooseJenis()

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { RemotePage } from '@/components/frame/remote_page'
 import { OwnerOr } from '@/components/pages/owner_or'
-import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { mayReview } from '../controllers/atas_approval_controller'
 import { DetailAtasController } from '../controllers/detail_atas_controller'
@@ -14,19 +13,11 @@ type Props = { title: string; id: string; children: (formulir: DetailAtasModel) 
 export const OwnOrReviewed = observer(function OwnOrReviewed({ title, id, children }: Props) {
   const { formulir } = useController(DetailAtasController, id)
   return (
-    <RemotePage title={title} data={session().profile}>
-      {() => (
-        <RemotePage title={title} data={formulir}>
-          {(formulir) =>
-            mayReview() ? (
-              children(formulir)
-            ) : (
-              <OwnerOr title={title} whose={formulir.anggota_id} permission={[]}>
-                {children(formulir)}
-              </OwnerOr>
-            )
-          }
-        </RemotePage>
+    <RemotePage title={title} data={formulir}>
+      {(formulir) => (
+        <OwnerOr title={title} whose={formulir.anggota_id} permission={[]} orFor={mayReview}>
+          {children(formulir)}
+        </OwnerOr>
       )}
     </RemotePage>
   )

@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { Keyboard, Platform } from 'react-native'
 import { showFailureDialog } from '@/components/dialogs/failure_dialog'
 import { showMaintenance, showUpdateDialog } from '@/components/dialogs/service_notices'
@@ -12,9 +13,10 @@ import { openMemberHelpChat } from '@/utils/help_chat'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
+import { overlay } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
 import { copyRemoteValues } from '@/utils/remote_config'
-import { enterApp, identify, trySignIn } from '@/utils/sign_in'
+import { enterApp, identify, leave, trySignIn } from '@/utils/sign_in'
 import { pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
 import { DISABLED, passwordReasons, TOO_MANY } from './password_reasons'
@@ -75,7 +77,9 @@ export class SignInController {
     if (!this.form.isValid()) return
     const { email, password } = this.form.values
     this.isEnabled = false
-    await this.enterWithPassword(email, password, withPassword)
+    this.enterWithPassword(email, password, withPassword)
+    // Whoever does not wait for the answer tries another way.
+    await when(() => !overlay.loading)
     await pause(LOCKED)
     this.isEnabled = true
   }
@@ -118,22 +122,30 @@ export class SignInController {
   }
 
   private enterWithPassword(email: string, password: string, notices: Notices) {
-    return LoadingUtils.during(() => this.enter(() => cloud.signIn(email, password), notices))
+    const { doing } = this
+    return LoadingUtils.during(() => this.enter(() => cloud.signIn(email, password), notices, doing))
+  }
+
+  /** Where the person is, and what is typed there: the overlay lets nobody change it but who does not wait. */
+  private get doing() {
+    return JSON.stringify([Nav.key(), this.form.values])
   }
 
   /** Somebody who never came to choose a name and password goes on with that. */
-  private async letIn(account: CloudAccount) {
+  private async letIn(account: CloudAccount, doing = this.doing) {
     const newcomer = await identify(account)
+    // Somebody else may be signing in by now.
+    if (doing !== this.doing) return leave(account)
     const begun = Preferences.getBegun(account.uid)
     if (!begun) return enterApp(newcomer)
     const { SetUpController } = await import('@/modules/register/controllers/set_up_controller')
     Nav.to(SetUpController.begin(account, begun === TypeUser.Parent))
   }
 
-  private async enter(signIn: () => Promise<CloudAccount>, notices: Notices) {
+  private async enter(signIn: () => Promise<CloudAccount>, notices: Notices, doing?: string) {
     Keyboard.dismiss()
     try {
-      await trySignIn(signIn, this.letIn)
+      await trySignIn(signIn, (account) => this.letIn(account, doing))
     } catch (error) {
       const reason = isUndecided(error) ? 'unanswered' : error instanceof CloudError ? error.code : 'refused'
       const notice = notices[reason] ?? notices.other

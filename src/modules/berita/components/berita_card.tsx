@@ -4,6 +4,7 @@ import { AppText } from '@/components/label/app_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DateTimeUtils } from '@/utils/date_time_utils'
+import { useAgo } from '@/utils/minute'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { BeritaModel } from '../models/berita_model'
@@ -15,9 +16,9 @@ type Props = {
   children?: ReactNode
 }
 
-/** An article in a list. */
 export function BeritaCard({ berita: { title, thumbnail, tanggal_utc }, onTap, children }: Props) {
   const styles = useStyles()
+  const ago = useAgo(DateTimeUtils.getChatTimeText, tanggal_utc)
   return (
     <CustomOnTap onTap={onTap} style={styles.card}>
       <View style={styles.picture}>
@@ -25,7 +26,7 @@ export function BeritaCard({ berita: { title, thumbnail, tanggal_utc }, onTap, c
       </View>
       <View style={styles.texts}>
         <AppText color="inverseSurface" numberOfLines={1}>
-          {DateTimeUtils.getChatTimeText(tanggal_utc)}
+          {ago}
         </AppText>
         <AppText variant="headlineMedium" numberOfLines={2}>
           {title}

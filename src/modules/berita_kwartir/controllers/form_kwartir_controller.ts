@@ -10,7 +10,7 @@ import { BeritaKwartirRepository } from '../services/berita_kwartir_repository'
 export class FormKwartirController {
   readonly form = beritaForm({ title: 'Judul', details: 'Deskripsi', isEmpty: 'Isi deskripsi terlebih dahulu' })
   readonly isi = new Remote(() => this.load())
-  /** The level of the article, which nobody chooses: a new one has that of its writer. The profile writes "null" for none. */
+  /** Nobody chooses it: a new article has the level of its writer. The profile writes "null" for none. */
   readonly kategori = new Field(
     'Kategori',
     (session().user?.hak_edit_tingkatan.replace('null', '') || 'pangkalan').toUpperCase(),

@@ -46,11 +46,11 @@ export default observer(function ListBeritaKwartirPage({ arg: id = '' }: { arg?:
 
 function BeritaKwartirCard({ berita, c }: { berita: BeritaModel; c: BeritaKwartirController }) {
   const styles = useStyles()
-  // Readers find no draft: those who write it read it on the news desk.
+  // Readers find no draft: those who write it read it on the news desk, and change it here, where nobody has to approve.
   const open = () =>
     berita.is_published
       ? Nav.to('/detail-berita-page', berita.id_document_tweet)
-      : Nav.to('/detail-manage-berita-page', { id: berita.id, category: BeritaCategory.MyBerita })
+      : Nav.to('/detail-manage-berita-page', { id: berita.id, category: BeritaCategory.ApprovalBerita })
   return (
     <View style={styles.row}>
       <View style={styles.card}>

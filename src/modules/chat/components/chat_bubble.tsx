@@ -8,6 +8,7 @@ import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { UrlText } from '@/components/widgets/url_text'
 import { DateTimeUtils } from '@/utils/date_time_utils'
+import { useAgo } from '@/utils/minute'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -22,7 +23,9 @@ export const ME = 'Anda'
 
 type InChat = { c: ChatScreenController }
 
-const timeOf = ({ created_at }: ChatMessage) => `· ${DateTimeUtils.getChatTime(created_at)}`
+function Time({ message: { created_at } }: { message: ChatMessage }) {
+  return <AppText color="inverseSurface">{`· ${useAgo(DateTimeUtils.getChatTime, created_at)}`}</AppText>
+}
 
 /** A message that has arrived. */
 export const ChatBubble = observer(function ChatBubble({ c, message }: InChat & { message: ChatMessage }) {
@@ -36,7 +39,7 @@ export const ChatBubble = observer(function ChatBubble({ c, message }: InChat & 
       onCopy={isDeleted ? undefined : () => c.copyChat(message)}
       onRemove={isDeleted && isMine ? undefined : () => c.deleteMessage(message)}
     >
-      <AppText color="inverseSurface">{timeOf(message)}</AppText>
+      <Time message={message} />
     </Bubble>
   )
 })
@@ -59,8 +62,10 @@ export const SentBubble = observer(function SentBubble({ c, sent }: InChat & { s
           </AppText>
           <CustomButtonAction label="Kirim lagi" icon="refresh" onPressed={() => c.outbox.send(sent)} />
         </>
+      ) : isDone ? (
+        <Time message={message} />
       ) : (
-        <AppText color="inverseSurface">{isDone ? timeOf(message) : 'Mengirim…'}</AppText>
+        <AppText color="inverseSurface">Mengirim…</AppText>
       )}
     </Bubble>
   )

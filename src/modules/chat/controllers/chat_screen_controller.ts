@@ -1,4 +1,6 @@
+import { when } from 'mobx'
 import { session } from '@/controllers/user_controller'
+import { mayTalkTo } from '@/members/controllers/may_talk'
 import { markRead } from '@/modules/notification/controllers/badge'
 import { copyText } from '@/platform/clipboard'
 import { cloud } from '@/platform/cloud/cloud'
@@ -18,11 +20,14 @@ import { listedPartner } from './chat_user_list_controller'
 /** The conversation with one person. */
 export class ChatScreenController {
   readonly partner = new Remote(() => new UserRepository().getUserDetail(this.partnerId))
+  /** With whom a parent may begin to talk. */
+  private readonly offered = new Remote(() => new UserRepository().getListMessageParent(''))
   readonly messages: ChatMessages
   readonly outbox: ChatOutbox
   private readonly channel: ChatChannel
   private readonly repository = new ChatRepository()
   private stopHearing = () => {}
+  private stopAsking = () => {}
 
   constructor(private readonly partnerId: string) {
     this.channel = new ChatChannel(partnerId)
@@ -32,6 +37,7 @@ export class ChatScreenController {
 
   onInit() {
     this.start()
+    this.stopAsking = when(() => session().isParent && this.isNew, this.offered.start)
     this.stopHearing = NotificationService.hear(({ key, type }) => {
       const isRead = type === 'NOTIFICATION_MESSAGE' && key === this.partnerId && this.channel.isShown
       if (!isRead || this.messages.error) return false
@@ -41,6 +47,7 @@ export class ChatScreenController {
   }
   onClose() {
     this.stopHearing()
+    this.stopAsking()
     this.messages.end()
     this.outbox.sent = this.waiting.filter(({ isDone }) => !isDone)
   }
@@ -60,8 +67,16 @@ export class ChatScreenController {
     const signed = this.messages.rows.find((message) => !this.isMine(message))
     return this.profile?.displayName || signed?.senderName || this.partner.error
   }
-  get isBlocked() {
-    return session().isBlocked(this.partnerId)
+  /** Whether nothing can be written to this person. */
+  get isClosed() {
+    const { offered, profile, partnerId } = this
+    if (session().isBlocked(partnerId)) return true
+    if (!session().isParent || !this.isNew) return false
+    const isOffered = !offered.value || offered.value.some(({ userId }) => userId === partnerId)
+    return !isOffered && !(profile && mayTalkTo(profile))
+  }
+  private get isNew() {
+    return this.messages.isKnown && !this.messages.rows.length
   }
 
   /** The newest first, without what the reader has put away. */

@@ -30,7 +30,7 @@ const Chat = observer(function Chat({ arg }: Props) {
       <View style={styles.grow}>
         <ChatList ref={list} c={c} />
       </View>
-      {c.isBlocked ? (
+      {c.isClosed ? (
         <AppText color="inverseSurface" style={styles.blocked}>
           Anda tidak dapat berkirim pesan dengan akun ini
         </AppText>

@@ -14,6 +14,7 @@ import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile
 import { session } from '@/controllers/user_controller'
 import { Controllers, useController } from '@/state/registry'
 import { DateTimeUtils } from '@/utils/date_time_utils'
+import { useAgo } from '@/utils/minute'
 import { Nav } from '@/utils/navigation'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
@@ -66,6 +67,7 @@ const ChatUserList = observer(function ChatUserList() {
 const UserChat = observer(function UserChat({ row: { id, user, chat } }: { row: ListedChat }) {
   const styles = useStyles()
   const { hasFailed } = Controllers.put(ChatOutbox, id)
+  const ago = useAgo(DateTimeUtils.getChatTime, chat.updated_at)
   return (
     <CustomOnTap onTap={() => Nav.to('/chat-page', id)} style={styles.row}>
       <CustomPhotoProfileUrl photoUrl={user.profilePic} size={Sizes.size44} />
@@ -78,7 +80,7 @@ const UserChat = observer(function UserChat({ row: { id, user, chat } }: { row: 
         </AppText>
       </View>
       <AppText color="inverseSurface" numberOfLines={1}>
-        {DateTimeUtils.getChatTime(chat.updated_at)}
+        {ago}
       </AppText>
     </CustomOnTap>
   )

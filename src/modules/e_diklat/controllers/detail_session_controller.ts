@@ -45,10 +45,10 @@ export class DetailSessionController {
     return { ...session, status }
   }
 
-  updateStatusMeet({ status }: DetailSessionModel) {
-    const { title, verb, done, next } = status === 1 ? end : begin
+  updateStatusMeet(session: DetailSessionModel) {
+    const { title, verb, done, next } = session.status === 1 ? end : begin
     return runAction({
-      about: new Seen(this.detailSession, (session: DetailSessionModel) => session.status, status),
+      about: new Seen(this.detailSession, stateOf, stateOf(session)),
       confirm: {
         title,
         subTitle: `Apakah yakin ingin ${verb} sesi?`,
@@ -91,3 +91,11 @@ export class DetailSessionController {
 
 const begin = { title: 'Mulai Sesi', verb: 'memulai', done: 'Mulai', next: 1 }
 const end = { title: 'Akhiri Sesi', verb: 'mengakhiri', done: 'Akhiri', next: 2 }
+
+/** What somebody goes by who begins or ends a session. */
+const stateOf = ({ status, tanggal, jam_mulai, jam_selesai }: DetailSessionModel) => ({
+  status,
+  tanggal,
+  jam_mulai,
+  jam_selesai,
+})

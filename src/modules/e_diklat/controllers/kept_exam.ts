@@ -145,7 +145,8 @@ export class KeptExam {
   isToBeSent() {
     return this.isBegun && this.hasQuestions && (this.isLeft || this.timeLeft() === 0)
   }
-  private get hasQuestions() {
+  /** There was something to answer. */
+  get hasQuestions() {
     return this.selectedOptions.size + this.essayAnswers.size > 0
   }
 

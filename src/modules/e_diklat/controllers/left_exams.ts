@@ -1,3 +1,4 @@
+import { MessageUtils } from '@/utils/message_utils'
 import { cprint } from '@/utils/utility'
 import { begunExams, noteExam } from '../services/begun_exams'
 import { EdiklatRepository } from '../services/e_diklat_repository'
@@ -12,10 +13,18 @@ export async function sendLeftExams() {
       const { ujian, ...session } = await repository.getDesailSession(sesi)
       const c = ujian && new ExamUserController({ ...session, ujian })
       if (c?.exam.isBegun) await c.sendLeft()
-      else noteExam(sesi, false)
+      else if (session.is_peserta_ujian) noteExam(sesi, false)
+      else giveUp(sesi)
     } catch (error) {
-      if (isFinal(error)) noteExam(sesi, false)
+      if (isFinal(error)) giveUp(sesi)
       cprint(error, { errorIn: 'sendLeftExams' })
     }
   }
+}
+
+/** The exam has been deleted, be it for a new one, which asks something else. */
+function giveUp(sesi: number) {
+  if (!begunExams().includes(sesi)) return
+  noteExam(sesi, false)
+  MessageUtils.failed('Jawaban ujian tidak dapat dikirim karena ujiannya sudah dihapus')
 }

@@ -25,7 +25,7 @@ export type SessionOffers = {
   asesmen?: Offer<Page>
 }
 /** An exam as this phone knows it: answers that wait to be sent, or one that goes on. */
-type Begun = { isToBeSent: boolean; isBegun: boolean }
+type Begun = { isToBeSent: boolean; isBegun: boolean; hasQuestions: boolean }
 type Now = { now?: Date; isExamOpen?: boolean; begun?: Begun }
 
 /** What there is to do in a session, for those who run it and for those who take part. */
@@ -70,8 +70,9 @@ function examOf(
   begun?: Begun,
 ): SessionOffers['ujian'] {
   if (begun?.isToBeSent) return { label: 'Kirim Jawaban', does: 'kirim' }
-  // Some back ends count an exam as taken from its start.
-  if (begun?.isBegun) return { label: 'Mulai Ujian', does: 'mulai' }
+  // Some back ends count an exam as taken from its start. Without questions, it may have been taken on another phone.
+  const goesOn = begun?.isBegun && (begun.hasQuestions || isExamOpen || !is_peserta_ujian)
+  if (goesOn) return { label: 'Mulai Ujian', does: 'mulai' }
   if (!is_peserta_ujian) return { label: 'Mulai Ujian', does: isExamOpen ? 'mulai' : undefined }
   return ujian?.is_view_hasil && peserta_id
     ? { label: 'Hasil Ujian', does: '/exam-user-detail-page' }

@@ -29,3 +29,6 @@ export type DetailTranskripMemberModel = RecordOf<typeof DetailTranskripMemberMo
 
 /** A final mark, with one decimal. */
 export const markText = (mark?: number) => mark?.toFixed(1) ?? '-'
+
+/** A mean of marks, which may have no end: at most two decimals. */
+export const meanText = (mark?: number) => (mark === undefined ? '-' : `${+mark.toFixed(2)}`)

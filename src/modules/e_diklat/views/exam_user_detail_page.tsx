@@ -19,6 +19,7 @@ import { WithSession } from '../components/with_session'
 import { ExamUserDetailController } from '../controllers/exam_user_detail_controller'
 import type { DetailResultExamModel, PgHasil } from '../models/exam_model'
 import type { DetailSessionModel } from '../models/session_model'
+import { meanText } from '../models/transkrip_model'
 
 const TITLE = 'Detail Ujian'
 
@@ -52,7 +53,7 @@ function Result({ session: { id, is_admin }, peserta }: Props) {
       {({ nilai, pg, isian }) => (
         <>
           <View style={{ flexDirection: 'row' }}>
-            <HeaderUjianDiklat title="Total Nilai" value={`${nilai ?? '-'}`} icon="post" />
+            <HeaderUjianDiklat title="Total Nilai" value={meanText(nilai)} icon="post" />
           </View>
           {pg.length > 0 && (
             <Section title="Pilihan Ganda">

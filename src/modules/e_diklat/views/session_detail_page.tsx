@@ -233,7 +233,7 @@ const OwnExam = observer(function OwnExam({ session }: ExamProps) {
   useEffect(() => void sendLeft(), [session, isToBeSent, now, sendLeft])
   const { ujian } = offersOf(session, {
     isExamOpen: isExamOpen(session.ujian, now),
-    begun: { isBegun: exam.isBegun, isToBeSent },
+    begun: { isBegun: exam.isBegun, hasQuestions: exam.hasQuestions, isToBeSent },
   })
   if (!ujian) return null
   const take = (does: ExamDeed) => {

@@ -13,7 +13,7 @@ import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DetailTranskripController } from '../controllers/detail_transkrip_controller'
-import { type Kehadiran, markText } from '../models/transkrip_model'
+import { type Kehadiran, markText, meanText } from '../models/transkrip_model'
 
 /** How somebody did in a training, session by session. */
 export default function TranskripDetailPage({ arg: { id, nama, transkrip } }: PageProps<'/transkrip-detail-page'>) {
@@ -40,8 +40,8 @@ export default function TranskripDetailPage({ arg: { id, nama, transkrip } }: Pa
                     value={`${attended ?? '-'} / ${total_sesi ?? '-'}`}
                     items={detail.kehadiran}
                   />
-                  <Part title="Tugas" label="Nilai : " value={`${nilai_tugas ?? '-'}`} items={detail.tugas} />
-                  <Part title="Ujian" label="Nilai : " value={`${nilai_ujian ?? '-'}`} items={detail.ujian} />
+                  <Part title="Tugas" label="Nilai : " value={meanText(nilai_tugas)} items={detail.tugas} />
+                  <Part title="Ujian" label="Nilai : " value={meanText(nilai_ujian)} items={detail.ujian} />
                 </Card>
               </>
             )

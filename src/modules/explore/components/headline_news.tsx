@@ -7,6 +7,7 @@ import { PageDots } from '@/components/widgets/page_dots'
 import type { BeritaModel } from '@/modules/berita/models/berita_model'
 import { gradient } from '@/platform/gradient'
 import { DateTimeUtils } from '@/utils/date_time_utils'
+import { useAgo } from '@/utils/minute'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { explore } from '../controllers/explore_controller'
@@ -33,6 +34,7 @@ export function HeadlineNews({ headlines }: { headlines: BeritaModel[] }) {
 function Headline({ berita }: { berita: BeritaModel }) {
   const styles = useStyles()
   const { title, thumbnail, tanggal_utc, categories } = berita
+  const ago = useAgo(DateTimeUtils.getChatTimeText, tanggal_utc)
   return (
     <CustomOnTap aria-label={title} onTap={() => explore().openHeadline(berita)} style={styles.slide}>
       <CustomImageNetwork imageUrl={thumbnail} />
@@ -42,7 +44,7 @@ function Headline({ berita }: { berita: BeritaModel }) {
             {title}
           </AppText>
           <AppText color="white" numberOfLines={1}>
-            {DateTimeUtils.getChatTimeText(tanggal_utc)}
+            {ago}
           </AppText>
         </View>
       )}

@@ -15,6 +15,7 @@ const hasRole = (...names: string[]) => names.some((name) => session().roleNames
 /** Few need it: it does not come with the first page. */
 const openKaryaBakti = () =>
   runAction({
+    isReading: true,
     run: () => loadPage(() => import('@/modules/karya_bakti/components/karya_bakti')),
     after: ({ KaryaBakti }) => KaryaBakti.verifikasiSfh(),
   })

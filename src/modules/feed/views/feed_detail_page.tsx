@@ -19,7 +19,6 @@ import { themed } from '@/utils/theme'
 
 type Props = { arg: string; focusComment?: boolean }
 
-/** A post with its comments. */
 export default observer(function FeedPostDetail({ arg: postKey, focusComment }: Props) {
   const styles = useStyles()
   const c = useController(FeedDetailController, postKey)

@@ -19,7 +19,6 @@ import { FeedController } from '../controllers/feed_controller'
 
 export const startFeed = () => Controllers.put(FeedController).askAhead()
 
-/** The home feed. */
 export default observer(function FeedPage() {
   const styles = useStyles()
   const c = Controllers.put(FeedController)

@@ -5,14 +5,14 @@ import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { ForumRepository } from '../services/forum_repository'
 
-/** One thread. */
 export class DetailForumController {
   private readonly forumRepository = new ForumRepository()
   readonly thread = new Remote(() => this.forumRepository.getDetailForum(this.key))
 
   constructor(private readonly key: string) {
     // The list from which it was opened has brought it.
-    this.thread.value = FeedModel.find(key)
+    const listed = FeedModel.find(key)
+    if (listed) this.thread.recall(listed)
   }
 
   edit() {

@@ -15,7 +15,6 @@ import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { DetailForumController } from '../controllers/detail_forum_controller'
 
-/** A thread with its comments. */
 export default observer(function DetailForumPage({ arg: key }: { arg: string }) {
   const styles = useStyles()
   const c = useController(DetailForumController, key)

@@ -16,26 +16,39 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
   const given = givenIndex(answer)
   const [letters, setLetters] = useState(() => answer.map((letter, index) => (index === given ? letter : '')))
   const boxes = useRef<(TextInput | null)[]>([])
+  /** The box that was filled last, until the next one has the keyboard: what comes in meanwhile is meant for that. */
+  const left = useRef(-1)
 
   const beside = (index: number, step: 1 | -1) => (index + step === given ? index + 2 * step : index + step)
   const submit = (typed: string[]) => {
     if (typed.every(Boolean)) onSubmit(typed.join(''))
   }
-  const put = (index: number, letter: string) => {
-    const typed = letters.map((old, place) => (place === index ? letter : old))
+  const put = (index: number, ...word: string[]) => {
+    const typed = letters.map((old, place) => (place === given ? old : (word[place - index] ?? old)))
     setLetters(typed)
     return typed
   }
-  const type = (index: number, letter: string) => {
-    const typed = put(index, letter)
-    const next = beside(index, 1)
-    if (next >= answer.length) submit(typed)
-    else boxes.current[next]?.focus()
+  const type = (index: number, ...word: string[]) => {
+    const typed = put(index, ...word)
+    const next = beside(Math.min(index + word.length, answer.length) - 1, 1)
+    if (next >= answer.length) return submit(typed)
+    left.current = index
+    boxes.current[next]?.focus()
+  }
+  /** Keyboards offer whole words, and put a blank behind them. */
+  const typeWord = (index: number, word: string[]) => {
+    if (word.length >= answer.length) return type(0, ...word)
+    const before = given - index
+    const hasGiven = before < 0 || before >= word.length || word[before] === answer[given]
+    type(index, ...(hasGiven ? word : [...word.slice(0, before), '', ...word.slice(before)]))
   }
   const change = (index: number, letter: string, text: string) => {
     // What is typed into a full box, before or behind its letter, takes the place of that.
-    const typed = [...text.replace(letter, '')].at(-1)
-    if (typed) type(index, typed)
+    const word = text.length > 2 ? text.trim() : text
+    const [typed, ...more] = word.replace(letter, '')
+    if (typed && letter && left.current === index) typeWord(beside(index, 1), [typed, ...more])
+    else if (more.length) typeWord(index, [...word.trim()])
+    else if (typed) type(index, typed)
     // The next letter is meant for the box that was emptied.
     else put(index, '')
   }
@@ -63,6 +76,9 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
           autoCorrect={false}
           submitBehavior="submit"
           returnKeyType="done"
+          onFocus={() => {
+            left.current = -1
+          }}
           onChangeText={(text) => text !== letter && change(index, letter, text)}
           // Some keyboards send no keys, others a key and the change that it makes: both do the same.
           onKeyPress={(press) => {

@@ -13,7 +13,6 @@ import { themed } from '@/utils/theme'
 import { DashboardGameController } from '../controllers/dashboard_game_controller'
 import type { MasterGameModel } from '../models/game_model'
 
-/** The games there are. */
 export default function DashboardGamePage() {
   const styles = useStyles()
   const { games } = useController(DashboardGameController)

@@ -6,6 +6,7 @@ import { orUnknown } from '@/services/repository/unanswered'
 import { Noted } from '@/state/noted'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { KegiatanModel } from '../models/kegiatan_model'
@@ -51,7 +52,6 @@ export function kegiatanIn(post: FeedModel) {
   })
 }
 
-/** One event. */
 export class DetailKegiatanController {
   private readonly repository = new AllKegiatanRepository()
   readonly kegiatan: Remote<KegiatanModel>
@@ -63,8 +63,10 @@ export class DetailKegiatanController {
   }
 
   hapus(kegiatan: KegiatanModel, after: () => void = Nav.back) {
+    // A list or a post tells less of it than its record.
+    const isWhole = !this.kegiatan.isOld
     return deleteKegiatan(kegiatan, {
-      about: this.kegiatan,
+      about: isWhole ? this.kegiatan : new Seen(this.kegiatan, ({ nama }: KegiatanModel) => nama),
       after,
       success: { message: 'Kegiatan berhasil dihapus', image: DirectoryAsset.infoSuccess },
     })

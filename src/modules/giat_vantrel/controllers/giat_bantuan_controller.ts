@@ -52,10 +52,16 @@ export class GiatBantuanController {
   }
 }
 
+/** An area, such as "(021)" or "+62 (21)". Behind a number stand notes in brackets, such as "(24 jam)". */
+const area = /^(\D*\+?\d{0,3}\s*)\((\d+)\)/
+/** Behind ten digits, a gap and a zero begin another one. */
+const numbers = /\+?\d(?:[\s.\u2010-\u2015-]*\d){0,9}(?:(?![\s.\u2010-\u2015-]+0)[\s.\u2010-\u2015-]*\d)*/g
+
 /** The first number in what people write, such as "0812-3456-7890 / 0813… (Budi)". A phone would dial the rest, too. */
 export const teleponIn = (nomor: string) =>
   nomor
     .replace('(0)', '')
-    .split(/[^\d\s().+\u2010-\u2015-]/)
-    .map((part) => part.replace(/[^\d+]/g, ''))
-    .find((part) => part.length > 2)
+    .replace(area, '$1$2 ')
+    .match(numbers)
+    ?.map((number) => number.replace(/[^\d+]/g, ''))
+    .find((number) => number.length > 2)

@@ -1,6 +1,6 @@
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
-import { runAction } from '@/state/run_action'
+import { type Action, runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
 import { SoundUtils } from '@/utils/sound_utils'
@@ -66,12 +66,14 @@ export class DetailEvaluasiController {
   }
 
   hapus() {
-    return deleteEvaluasi(this.id, Nav.back)
+    return deleteEvaluasi(this.id, this.detailEvaluasi, Nav.back)
   }
 }
 
-export const deleteEvaluasi = (id: number, after: () => void) =>
+/** `about`: as it is shown, since its participant may change it. */
+export const deleteEvaluasi = (id: number, about: Action<unknown>['about'], after: () => void) =>
   runAction({
+    about,
     confirm: {
       title: 'Apakah yakin ingin menghapus evaluasi ini?',
       textButtonConfirm: 'Konfirmasi',

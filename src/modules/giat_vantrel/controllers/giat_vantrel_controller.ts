@@ -17,7 +17,6 @@ export class GiatVantrelController {
   /** What there is to choose from. */
   readonly listSearchGiat = new PagedList(this.repository.getListKegiatanBeranda)
   readonly listKegiatan = new PagedList(this.repository.getListKegiatan, 5)
-
   private isBegun = false
 
   constructor(private readonly id?: number) {}
@@ -28,7 +27,7 @@ export class GiatVantrelController {
     this.listGiatBeranda.reload()
   }
 
-  /** Whoever organises the chosen event may have changed its name since, or deleted it. What else is new changes nothing. */
+  /** The chosen event may have another name since, or be deleted. Whatever else is new, people stay in it. */
   async perbarui(kegiatan: Field<GiatBerandaModel>, all: GiatBerandaModel[]) {
     if (this.listGiatBeranda.isOld) return
     if (!this.isBegun) this.mulai(kegiatan, all)

@@ -5,8 +5,10 @@ import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
 import { RequestError } from '@/services/repository/request'
 import { isUnanswered } from '@/services/repository/unanswered'
+import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper, momentOf } from '@/utils/date_helper'
@@ -92,6 +94,7 @@ export const ikutiKegiatan = (
   runAction({
     form,
     permission,
+    about: timeShown(feedKey),
     confirm: 'Apakah Anda yakin ingin mengikuti kegiatan ini?',
     run: () => kirim(feedKey, true, jawaban),
     after(result) {
@@ -100,6 +103,14 @@ export const ikutiKegiatan = (
     },
     success: 'Anda mengikuti kegiatan ini',
   })
+
+/** When it is, as its page tells: it may have been moved since. */
+function timeShown(feedKey: string) {
+  if (!Controllers.isRegistered(IkutKegiatanController, feedKey)) return undefined
+  const { post } = Controllers.find(IkutKegiatanController, feedKey)
+  const timeOf = ({ waktu_mulai, waktu_selesai }: PostKegiatanModel) => `${waktu_mulai} ${waktu_selesai}`
+  return post.value && new Seen(post, timeOf)
+}
 
 const isPeserta = ({ attendList }: PostKegiatanModel) => attendList.includes(session().user?.userId ?? '')
 

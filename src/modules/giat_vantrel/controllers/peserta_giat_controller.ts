@@ -68,7 +68,6 @@ export class PesertaGiatController {
   }
 }
 
-/** The participants of one contingent. */
 export class PesertaKontingenController {
   private readonly repository = new PesertaGiatRepository()
   readonly pesertaKontingenList = new PagedList((query) =>

@@ -7,11 +7,14 @@ import { isRefusal, orRepeat } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { placesOf } from '@/utils/file_names'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { SoundUtils, sayFailed } from '@/utils/sound_utils'
+import type { KegiatanModel } from '../models/kegiatan_model'
 import { AllKegiatanRepository, type FotoGaleri } from '../services/all_kegiatan_repository'
+import { DetailKegiatanController } from './detail_kegiatan_controller'
 import { GaleriKegiatanController } from './galeri_kegiatan_controller'
 
 const MAX = 2_000_000
@@ -113,14 +116,25 @@ export class UnggahPetaController {
 export class UnggahLaporanController {
   private readonly repository = new AllKegiatanRepository()
   readonly form = new Form({ laporan: new Field<HeldFile[]>('Laporan Kegiatan', []) })
+  /** The report takes the place of the one that stands on the page below. */
+  private seen?: Seen = undefined
 
-  constructor(private readonly id: number) {}
+  constructor(private readonly id: number) {
+    if (!Controllers.isRegistered(DetailKegiatanController, id)) return
+    const { kegiatan } = Controllers.find(DetailKegiatanController, id)
+    this.seen = new Seen(kegiatan, ({ laporan }: KegiatanModel) => laporan)
+  }
 
   uploadLaporanKegiatan() {
-    const { form, id } = this
+    const { form, id, seen } = this
     return runAction({
       form,
-      run: () => this.repository.uploadLaporanKegiatan(id, form.values.laporan[0] as PickedFile),
+      about: seen,
+      run: () => {
+        // After a lost answer, another one may be the own.
+        this.seen = undefined
+        return this.repository.uploadLaporanKegiatan(id, form.values.laporan[0] as PickedFile)
+      },
       after: Nav.back,
       success: 'Laporan Disimpan',
     })

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
 import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
@@ -23,18 +24,29 @@ export class IndexController {
   /** Leads to the top of the open tab, whose page sets this. */
   toTop?: () => void = undefined
 
+  private countTurn = 0
   private stopListening = () => {}
 
   onInit() {
     this.forceLogout()
     this.getBallonNotif()
-    this.stopListening = NotificationService.listen(this.getBallonNotif)
+    const stopHearing = NotificationService.listen(this.getBallonNotif)
+    const returning = AppState.addEventListener('change', this.onReturn)
+    this.stopListening = () => {
+      stopHearing()
+      returning.remove()
+    }
     this.showMaintenenceDialog()
     requestPermissions()
     this.sendLeftExams()
   }
   onClose() {
     this.stopListening()
+  }
+
+  /** What came meanwhile, the phone has shown by itself. A browser hears of nothing. */
+  private onReturn(state: string) {
+    if (state === 'active' && !session().isGuest) this.getBallonNotif()
   }
 
   /** Hardly anybody has one: only then its code is loaded. */
@@ -68,8 +80,11 @@ export class IndexController {
     const isParent = Preferences.getUserType() === 'parent'
     const userId = isParent ? (cloud.user?.uid ?? '') : Preferences.getUserId()
     if (userId === ConfigApps.guestUid) this.tabIndex = 1
+    // Each notification that is read asks again: the answers may come in another order.
+    const turn = ++this.countTurn
     try {
-      this.badgeCount = await this.indexRepository.getCountNotification(userId)
+      const count = await this.indexRepository.getCountNotification(userId)
+      if (turn === this.countTurn) this.badgeCount = count
     } catch (error) {
       cprint(error, { errorIn: 'getBallonNotif' })
     }

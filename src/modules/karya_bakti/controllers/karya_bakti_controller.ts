@@ -2,7 +2,7 @@ import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { readPicture } from '@/components/scanner/card_scanner'
 import { ConfigApps } from '@/config/config_apps'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { session } from '@/controllers/user_controller'
+import { knowActor, session } from '@/controllers/user_controller'
 import { chooseImages } from '@/platform/picking'
 import { Field, optional } from '@/state/form'
 import { Lookup } from '@/state/lookup'
@@ -82,6 +82,7 @@ export class KaryaBaktiController {
 
   private async getStatus(): Promise<Status> {
     const { repository } = this
+    await knowActor()
     const anggotaId = Preferences.getIdAnggota()
     const akun = anggotaId ? await repository.cekUserTerdaftar(anggotaId) : null
     if (akun) return { akun }

@@ -64,6 +64,8 @@ export class FormKegiatanController {
 
   /** As they were when the form was opened: others may have added some since. */
   private questions: string[] = []
+  /** What may have been saved without an answer. */
+  private sent?: string[] = undefined
 
   constructor(private readonly feedKey: string) {}
 
@@ -72,9 +74,11 @@ export class FormKegiatanController {
     return runAction({
       form,
       run: async () => {
-        const own = form.values.pertanyaan.split('\n').map((line) => line.trim())
+        const lines = form.values.pertanyaan.split('\n').map((line) => line.trim())
+        const own = [...new Set(lines)].filter(Boolean)
         const { formulir } = await detailOf(feedKey)
-        const questions = mergeRows([...new Set(own)].filter(Boolean), this.questions, formulir)
+        const questions = mergeRows(own, this.questions, formulir, this.sent)
+        this.sent = own
         await this.repository.simpanFormulir(feedKey, questions)
       },
       after: Nav.back,

@@ -8,11 +8,10 @@ import { UrlText } from '@/components/widgets/url_text'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { NotificationController } from '../controllers/notification_controller'
-import type { Told } from '../notices'
+import { NotificationController, type NotificationRow } from '../controllers/notification_controller'
 
 /** Who did what, and when. */
-export const NotificationTile = observer(function NotificationTile({ told }: { told: Told }) {
+export const NotificationTile = observer(function NotificationTile({ told }: { told: NotificationRow }) {
   const styles = useStyles()
   const c = useController(NotificationController)
   const { notice, listUser: users, updated_at } = told

@@ -7,6 +7,7 @@ import { isUndecided, orSay } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { Field } from '@/state/form'
 import { Controllers } from '@/state/registry'
+import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
@@ -28,12 +29,15 @@ export class AddKtaController {
   }
 
   async onCodeScanned(code: string) {
+    const page = Nav.key()
     let card: Card
     try {
       card = await LoadingUtils.during(() => this.authRepository.getCard(memberIdOf(code)))
     } catch (error) {
       return isUndecided(error) ? showNoConnectionDialog(error) : refuse(WRONG_CARD)
     }
+    // Whoever did not wait may have read another card since.
+    if (page !== Nav.key()) return
     if (!card.userId) return refuse(WRONG_CARD)
     if (session().user?.parentModel?.listChildUser.includes(card.userId)) {
       Nav.backTo('/index-page')
@@ -48,6 +52,7 @@ export class AddKtaController {
   async addChild() {
     const { card, tanggalLahir } = this
     if (!tanggalLahir.value) return MessageUtils.general('Masukkan tanggal lahir anak')
+    const page = Nav.key()
     const birthDate = DateHelper.plainServerDate(tanggalLahir.value)
     if (!card || DateHelper.plainServerDateFromString(card.member.tanggalLahir) !== birthDate) {
       return MessageUtils.general('Tanggal lahir anak tidak valid')
@@ -58,6 +63,11 @@ export class AddKtaController {
       )
     } catch (error) {
       return MessageUtils.general((error as Error).message)
+    }
+    // Whoever did not wait is busy with the other child by now.
+    if (page !== Nav.key()) {
+      refreshShown()
+      return MessageUtils.success('Perubahan tersimpan')
     }
     // The child is linked: should the switch fail, the list offers it.
     Nav.back()

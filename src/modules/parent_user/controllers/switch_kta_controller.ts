@@ -9,8 +9,8 @@ import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
-import { Preferences } from '@/utils/preferences'
-import { openTabs } from '@/utils/sign_in'
+import { EVERYWHERE, isHeld } from '@/utils/place'
+import { turnTo } from '@/utils/sign_out'
 
 /** The children of a parent, one of whom the session acts for. */
 export class SwitchKtaController {
@@ -29,19 +29,22 @@ export class SwitchKtaController {
   async onSwitchAccount(userId: string, name: string) {
     const { user } = session()
     if (userId === user?.userId) return Nav.back()
+    // What is on its way for one child is not to arrive for the other.
+    if (isHeld(EVERYWHERE)) return
+    const turning = { isSending: true, place: EVERYWHERE }
     let message = `Beralih ke ${name}`
     try {
-      written(await LoadingUtils.during(() => this.userRepository.switchChildAccount(userId)))
+      written(await LoadingUtils.during(() => this.userRepository.switchChildAccount(userId), turning))
     } catch (error) {
       message = 'Terjadi kesalahan'
       // Without an answer either child may be the active one: the tabs ask before anything is written for the other.
       if (isRefusal(error)) return MessageUtils.general(message)
     }
     const uid = cloud.user?.uid ?? ''
-    const person = await LoadingUtils.during(() => this.authRepository.checkUserExits(uid)).catch(() => undefined)
+    const find = () => this.authRepository.checkUserExits(uid)
+    const person = await LoadingUtils.during(find, turning).catch(() => undefined)
     const parentId = user?.parentModel?.parentId ?? person?.userId ?? ''
-    Preferences.actAs({ uid, userId: parentId, idAnggota: person?.idAnggota ?? '' })
-    openTabs()
+    turnTo({ uid, userId: parentId, idAnggota: person?.idAnggota ?? '' })
     MessageUtils.general(message)
   }
 }

@@ -47,6 +47,8 @@ export class AddClassController {
   private readonly isEdit: boolean
   private readonly written: SavedOnce<WrittenClass, number>
   private isSaved = false
+  /** Who was chosen last, and may be in the class by now without an answer having said so. */
+  private sent?: number[] = undefined
 
   constructor(
     private readonly unit: string,
@@ -123,7 +125,9 @@ export class AddClassController {
     const now = await this.repository.getDetailClass(kelas.id)
     await form.renew(async () => form.fill({ nama: now.nama }))
     const [before, others] = [kelas, now].map(({ anggota_kelas }) => anggota_kelas.map(({ id }) => id))
-    return chosen && mergeRows(chosen, before ?? [], others ?? [])
+    const members = chosen && mergeRows(chosen, before ?? [], others ?? [], this.sent)
+    this.sent = members
+    return members
   }
 
   private loadUnit(query: PageQuery) {

@@ -1,7 +1,6 @@
 import { Remote } from '@/state/remote'
 import { PresenceRepository } from '../services/presence_repository'
 
-/** A class with its meetings. */
 export class DetailClassController {
   private readonly repository = new PresenceRepository()
   readonly detailClass = new Remote(() => this.repository.getDetailClass(this.id))

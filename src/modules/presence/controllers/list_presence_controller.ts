@@ -22,8 +22,9 @@ export class ListPresenceController {
   statusOf({ id, status_hadir }: MemberPresenceModel) {
     return this.chosen.get(id) ?? status_hadir
   }
-  choose({ id, status_hadir }: MemberPresenceModel, status: string) {
-    this.chosen.choose(id, status, status_hadir)
+  /** Also what the row shows: a colleague may have recorded something else since. */
+  choose({ id }: MemberPresenceModel, status: string) {
+    this.chosen.choose(id, status)
   }
 
   /** Names only those who were changed: what others record at the same time stays. */

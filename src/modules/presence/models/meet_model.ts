@@ -54,7 +54,6 @@ const statuses = [TO_COME, RUNS, ENDED]
 /** The status of these hours by the clock alone. */
 export const statusBy = (span: Span) => statuses[statusAt(span)] as number
 
-/** The status that a meeting has by now. */
 export function statusOf(meet: Timed & Pick<Pertemuan, 'status'>, now = getTimeNow()) {
   const span = spanIn(meet)
   return span ? statuses[keptStatus(statuses.indexOf(meet.status ?? TO_COME), span, now)] : meet.status

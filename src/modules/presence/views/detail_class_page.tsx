@@ -19,7 +19,6 @@ import { managesMeetings } from '../controllers/hak_presensi'
 
 const TITLE = 'Detail Kelas'
 
-/** A class and all of its meetings. */
 export default function DetailClassPage({ arg: id }: PageProps<'/detail-class-page'>) {
   return <OfUnit title={TITLE}>{() => <Detail id={id} />}</OfUnit>
 }

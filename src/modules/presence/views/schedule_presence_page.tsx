@@ -16,7 +16,7 @@ import { themed } from '@/utils/theme'
 import { MeetFacts } from '../components/meet_facts'
 import { OfUnit } from '../components/of_unit'
 import { SchedulePresenceController } from '../controllers/schedule_presence_controller'
-import type { MeetModel } from '../models/meet_model'
+import { type MeetModel, spanIn } from '../models/meet_model'
 
 const TITLE = 'Jadwal'
 
@@ -30,6 +30,7 @@ const Month = observer(function Month({ unit }: { unit: string }) {
   const { listMeet } = useController(SchedulePresenceController, unit, from.getMonth() + 1, from.getFullYear())
   useEffect(() => listMeet.start(), [listMeet])
   const all = listMeet.value ?? []
+  const dateOf = (meet: MeetModel) => dateIn(from, meet)
   const counts: Record<string, number> = {}
   for (const meet of all) counts[dateOf(meet)] = (counts[dateOf(meet)] ?? 0) + 1
   const open = async (day: Date) => {
@@ -51,7 +52,12 @@ const Month = observer(function Month({ unit }: { unit: string }) {
   )
 })
 
-const dateOf = ({ tanggal }: MeetModel) => (tanggal ? DateHelper.plainServerDate(tanggal) : '')
+/** On the clock of this phone a late meeting may begin on the next day, which another month would not know of. */
+function dateIn(month: Date, meet: MeetModel) {
+  const start = spanIn(meet)?.start
+  const day = start?.getMonth() === month.getMonth() ? start : meet.tanggal
+  return day ? DateHelper.plainServerDate(day) : ''
+}
 
 /** Answers the meeting that was tapped, if any. */
 const showDay = (day: Date, meetings: MeetModel[]) =>

@@ -14,7 +14,6 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { MemberProps } from './profile_vantrel_tab'
 
-/** The awards of a member. */
 export const PenghargaanMenu = observer(function PenghargaanMenu({ user, id, isMe }: MemberProps) {
   const c = useController(PenghargaanKevantrelanController, id)
   const edit = (award: PenghargaanModel, close: () => void) => {

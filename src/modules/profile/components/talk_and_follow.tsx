@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { CustomButtonOutlineSmall } from '@/components/buttons/custom_buttons'
 import { FollowButton } from '@/components/buttons/follow_button'
 import { session } from '@/controllers/user_controller'
+import { mayTalkTo } from '@/members/controllers/may_talk'
 import type { UserModel } from '@/models/user_model'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
@@ -22,13 +23,7 @@ export const TalkAndFollow = observer(function TalkAndFollow({ c, user }: Header
   )
 })
 
-/** Parents only talk to those who look after the child's unit. */
-function talk({ userId, hak_edit_id_sekolah }: UserModel) {
-  const { isParent, user } = session()
-  const unit = Number(user?.sekolah_id)
-  // A child without a unit has no leaders.
-  if (isParent && !(unit && unit === Number(hak_edit_id_sekolah))) return DialogUtils.showAlertPermisions()
-  return Nav.to('/chat-page', userId)
-}
+const talk = (user: UserModel) =>
+  mayTalkTo(user) ? Nav.to('/chat-page', user.userId) : DialogUtils.showAlertPermisions()
 
 const useStyles = themed(() => ({ buttons: { flexDirection: 'row', gap: Sizes.size12 } }))

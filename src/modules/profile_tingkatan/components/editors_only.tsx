@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { RemotePage } from '@/components/frame/remote_page'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
+import { PageFor } from '@/components/pages/page_for'
 import type { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
 import { HeaderController } from '../controllers/header_controller'
@@ -15,7 +16,9 @@ type Props = {
 }
 
 /** The page of a form: as `PermissionAccessKwartir`, also for those who type its address. */
-export const EditorsOnly = observer(function EditorsOnly(props: Props) {
+export const EditorsOnly = (props: Props) => <PageFor title={props.title}>{() => <WithRights {...props} />}</PageFor>
+
+const WithRights = observer(function WithRights(props: Props) {
   const { title, accessName, idSekolah, type, children } = props
   const c = useController(HeaderController, idSekolah)
   return (

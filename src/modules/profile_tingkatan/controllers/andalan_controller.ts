@@ -1,7 +1,7 @@
 import type { Option } from '@/components/submenu/option_menu'
 import { GugusType } from '@/constants/type/gugus_type'
 import { flip } from '@/state/flip'
-import { PagedList, type PageQuery } from '@/state/paged_list'
+import { allPages, PagedList, type PageQuery } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -61,26 +61,26 @@ export class AndalanController {
   }
 
   /** Of somebody with two offices it may end one and begin the other: only the list tells. */
-  private async setActiveInactiveUser({ id, anggotaId, name = '' }: Anggota) {
-    await flip({
+  private async setActiveInactiveUser({ id, anggotaId, name = '', is_active }: Anggota) {
+    const active = {
       key: `aktif ${this.id}/${id}`,
       isShared: true,
       isOn: () => !!this.listMember.rows.find((row) => row.id === id)?.is_active,
-      show: (isOn) => this.show((row) => row.id === id, { is_active: Number(isOn) }),
+      show: (isOn: boolean) => this.show((row) => row.id === id, { is_active: Number(isOn) }),
       send: () => this.repository.setActiveOrNotActiveAndalan(this.id, anggotaId).catch(explain),
       ask: () => this.askActive(id, name),
-    })
+    }
+    // What the menu said: the list may have changed below it.
+    await flip(active, !is_active)
     await this.listMember.update()
   }
 
   /** Only the list of all with this name tells. Whoever is not on it is not known to be inactive. */
   private async askActive(id: string, keyword: string) {
-    for (let page = 1; ; page++) {
-      const members = await this.load({ page, limit: 10, keyword })
-      const member = members.map(rowOf).find((row) => row.id === id)
-      if (member) return !!member.is_active
-      if (!members.length) throw new Error('Data tidak ditemukan')
-    }
+    const members = await allPages(async (query) => (await this.load(query)).map(rowOf), keyword)
+    const member = members.find((row) => row.id === id)
+    if (!member) throw new Error('Data tidak ditemukan')
+    return !!member.is_active
   }
 
   private setAdmin({ anggotaId, name = 'anggota ini', is_pengurus }: Anggota) {

@@ -109,8 +109,14 @@ export class FormUserManagementController {
 
   /** Somebody else takes the office without the member and the photo of the one before. */
   private async isMemberSure() {
-    const { memberName, oldData } = this
+    const { oldData } = this
     const { nama } = this.form.values
+    // The other name could not be saved, and the old one is back.
+    if (this.member.anggota_id === '' && nama === oldData?.nama) {
+      this.member = { anggota_id: oldData.anggota_id }
+      this.memberName = nama
+    }
+    const { memberName } = this
     if (!memberName || nama === memberName) return true
     const isSame = await isSamePerson(nama, memberName)
     if (isSame === undefined) return false

@@ -1,5 +1,5 @@
 import type { HeldFile } from '@/models/file_model'
-import { filesToSend } from '@/services/repository/download'
+import { filesToSend, withoutArrived } from '@/services/repository/download'
 import { orRepeat } from '@/services/repository/unanswered'
 import type { AnyForm, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
@@ -16,12 +16,25 @@ export class ProfileTingkatanController {
   private readonly repository = new ProfileTingkatanRepository()
   readonly profile = new Remote(() => this.repository.getProfileOther(this.id))
 
+  /** The picture that was sent last. */
+  private sent?: HeldFile = undefined
+
   constructor(private readonly id: string) {}
 
   saveFotoStruktur(form: Form<{ foto: HeldFile[] }>) {
-    return this.save(form, async () =>
-      this.repository.saveStrukturOrganisasi(this.id, await filesToSend(form.values.foto)),
-    )
+    return this.save(form, async () => {
+      const { foto } = form.values
+      const [picked] = foto
+      if (this.sent === picked && (await this.hasArrived(foto))) return
+      this.sent = picked
+      await this.repository.saveStrukturOrganisasi(this.id, await filesToSend(foto))
+    })
+  }
+  /** A second one would come to light when the first is deleted. */
+  private async hasArrived(foto: HeldFile[]) {
+    const { foto_struktur_organisasi: stored } = await this.repository.getProfileOther(this.id)
+    const held = stored.slice(-1).map(({ url }) => ({ file: url }))
+    return held.length > 0 && (await withoutArrived([...foto, ...held])).length === foto.length
   }
   deleteFotoStruktur() {
     const seen = new Seen(this.profile, (profile: ProfileTingkatanModel) => profile.foto_struktur_organisasi)

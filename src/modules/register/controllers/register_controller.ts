@@ -75,23 +75,25 @@ export class RegisterController {
       vibrateError()
       return this.showFailure('Verifikasi Gagal', 'Data yang Anda masukkan tidak sesuai, mohon coba lagi.')
     }
-    const account = await InputEmailDialog.show(this.registerWithGoogle)
+    // The birth date says nothing about a card that was read since.
+    if (!member || member !== this.anggotaVantrel) return
+    const account = await InputEmailDialog.show(() => this.registerWithGoogle(member))
     if (account) Nav.replace(SetUpController.begin(account, this.isParent))
   }
 
   /** Opens the account under an address of Google, and answers it if it is there to be set up. */
-  async registerWithGoogle() {
+  async registerWithGoogle(member: UserModel) {
     try {
-      return await trySignIn(cloud.signInWithGoogle, this.openAccount)
+      return await trySignIn(cloud.signInWithGoogle, (account) => this.openAccount(account, member))
     } catch (error) {
       await this.explainEmail(error)
     }
   }
 
   /** The account may be there when an answer was lost, or the person has turned back before it was set up. */
-  private async openAccount(account: CloudAccount) {
+  private async openAccount(account: CloudAccount, { id }: UserModel) {
     const { uid, email } = account
-    const memberId = `${this.anggotaVantrel?.id}`
+    const memberId = `${id}`
     const found = await this.authRepository.findAccount(uid)
     // The back end may learn only from the set-up that it is a parent's.
     const isOurs = found?.id === memberId && Preferences.getBegun(uid) === this.typeUser
@@ -108,8 +110,10 @@ export class RegisterController {
 
   /** Finds out whose card it is, and which page comes next. The session stays as it is. */
   private async readCard(code: string) {
+    const page = Nav.key()
     const card = await LoadingUtils.during(() => this.authRepository.getCard(memberIdOf(code))).catch(explainCard)
-    if (!card) return
+    // Whoever did not wait may have read another card since.
+    if (!card || page !== Nav.key()) return
     const { member, userId } = card
     if (this.isParent && !userId) {
       await showErrorDialog('Gagal Memindai', 'Terjadi kesalahan saat memindai kode QR, mohon coba kembali')

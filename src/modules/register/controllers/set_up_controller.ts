@@ -75,7 +75,9 @@ export class SetUpController {
           await account.changePassword(password).catch(orSignInAgain(failure))
           await send(account)
           Preferences.addBegun(account.uid)
-          await enterApp(await identify(account))
+          const newcomer = this.account === account && (await identify(account))
+          // Who has turned back meanwhile signs in another time: somebody else may have the phone.
+          if (newcomer && this.account === account) await enterApp(newcomer)
         },
         { isSending: true },
       )

@@ -2,6 +2,7 @@ import { PagedList } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { rowIn } from '@/state/seen'
 import type { ItemRekomendasiSoalModel } from '../models/item_rekomendasi_soal_model'
 import { RekomendasiSoalRepository } from '../services/rekomendasi_soal_repository'
 
@@ -14,6 +15,8 @@ export class SoalController {
 
   hapusSoal(item: ItemRekomendasiSoalModel) {
     return runAction({
+      // It may have been accepted, and brought points.
+      about: rowIn(this.soal, item),
       confirm: { title: 'Hapus rekomendasi soal ini?', isRed: true },
       run: () => this.repository.deleteRekomendasiSoal(item.id),
       after: () => {

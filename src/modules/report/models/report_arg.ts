@@ -1,5 +1,4 @@
 import { type RecordOf, record, required, text } from '@/state/record'
 
-/** Who is reported. */
 export const ReportArg = record({ userId: required(text()), userName: text('') })
 export type ReportArg = RecordOf<typeof ReportArg>

@@ -2,7 +2,6 @@ import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { SfhRepository } from '../services/sfh_repository'
 
-/** One module of a course. */
 export class DetailModulController {
   private readonly sfhRepository = new SfhRepository()
   readonly detailMateri = new Remote(() => this.sfhRepository.getDetailModul(this.modulId))

@@ -32,7 +32,7 @@ function TextSheet(props: Props & { seen: Seen; onClose: () => void }) {
   const [form] = useState(() => new Form({ text: new Field(label, written, needed(missing)) }))
   const save = () => {
     const { text } = form.values
-    drafts.set(about, text)
+    if (isLong) drafts.set(about, text)
     const after = () => {
       drafts.delete(about)
       onClose()

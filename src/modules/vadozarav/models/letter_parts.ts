@@ -9,6 +9,10 @@ export const named = <T extends string | undefined>(whenAbsent: T, key = 'nama')
     return `${given ?? '-'}`
   })
 
+/** That somebody has read a letter says nothing of its course, and changes by itself as soon as it is shown. */
+export const statusOfCourse = () =>
+  custom((value) => (['Surat Telah Diterima', 'Surat Dibaca'].includes(`${value}`) ? undefined : text().read(value)))
+
 /** A position or department to which a letter or memo goes. */
 export const Tujuan = record({
   id: required(text()),

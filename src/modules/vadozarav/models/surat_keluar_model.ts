@@ -1,5 +1,5 @@
 import { alsoAs, custom, date, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
-import { Catatan, Lampiran, named } from './letter_parts'
+import { Catatan, Lampiran, named, statusOfCourse } from './letter_parts'
 
 /** A letter that goes out. */
 export const SuratKeluarModel = record({
@@ -12,7 +12,7 @@ export const SuratKeluarModel = record({
   ringkasan_surat: text(),
   /** The department that wrote it. */
   bidang_konseptor: named(undefined, 'bidang'),
-  status: text(),
+  status: statusOfCourse(),
   /** The role at which it stands; none once it has finished its course. */
   posisi: text(),
   tujuan: text(),

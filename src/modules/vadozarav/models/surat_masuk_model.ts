@@ -1,5 +1,5 @@
 import { date, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
-import { Catatan, Lampiran, named, Tujuan } from './letter_parts'
+import { Catatan, Lampiran, named, statusOfCourse, Tujuan } from './letter_parts'
 
 /** A unit that a letter concerns. */
 export const Sekolahs = record({ id: whole(), name: text() })
@@ -14,7 +14,7 @@ export const SuratMasukModel = record({
   perihal_surat: text(),
   no_agenda: text(),
   ringkasan_surat: text(),
-  status: text(),
+  status: statusOfCourse(),
   /** The role at which it stands; none once it has finished its course. */
   posisi: text(),
   ditujukan: list(Tujuan),

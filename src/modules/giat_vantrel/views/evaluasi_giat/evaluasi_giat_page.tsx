@@ -12,6 +12,7 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import { rowIn } from '@/state/seen'
 import { camelcaseTitle } from '@/utils/extention_utils'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
@@ -69,7 +70,7 @@ const Daftar = observer(function Daftar({ arg, peserta }: Props & { peserta?: nu
               evaluasi={evaluasi}
               onTap={() => open(evaluasi).then(list.reload)}
               onEdit={() => openForm(evaluasi.id)}
-              onDelete={() => deleteEvaluasi(evaluasi.id, () => list.remove(evaluasi))}
+              onDelete={() => deleteEvaluasi(evaluasi.id, rowIn(list, evaluasi), () => list.remove(evaluasi))}
             />
           )
         }

@@ -2,6 +2,7 @@ import { deleting } from '@/members/controllers/record_actions'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { rowIn } from '@/state/seen'
+import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { KegiatankursusModel } from '../models/kegiatankursus_model'
@@ -20,7 +21,8 @@ export class KegiatanKursusController {
     const key = record ? 'update-kegiatan-kursus' : 'create-kegiatan-kursus'
     return PermissionsMenuUtils.definePermissions(key, async () => {
       await Nav.to('/edit-kegiatan-kursus-page', record)
-      this.kegiatan.update()
+      // The member's history tells of it, too.
+      refreshShown()
     })
   }
 
@@ -30,7 +32,10 @@ export class KegiatanKursusController {
       about: rowIn(this.kegiatan, record),
       permission: 'delete-kegiatan-kursus',
       run: () => this.kegiatanKursusRepository.deleteKegiatan(record.id),
-      after: () => this.kegiatan.remove(record),
+      after: () => {
+        this.kegiatan.remove(record)
+        refreshShown()
+      },
     })
   }
 }

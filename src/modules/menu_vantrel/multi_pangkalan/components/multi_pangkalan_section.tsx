@@ -13,7 +13,7 @@ import { MemberSection } from '@/members/components/member_section'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { MultiPangkalanController } from '../controllers/multi_pangkalan_controller'
+import { isAdmin, MultiPangkalanController } from '../controllers/multi_pangkalan_controller'
 import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 
 type Props = { id: number; isMe: boolean; isOpen: boolean }
@@ -36,13 +36,12 @@ export function MultiPangkalanSection({ id, isMe, isOpen }: Props) {
 
 /** The same where leaders look at a member. */
 export const PotensiMultiPangkalanSection = observer(function PotensiMultiPangkalanSection({ id }: { id: number }) {
-  const { user, hasAdminRole } = session()
-  const isAdmin = !!user?.is_admin || hasAdminRole
+  const { user } = session()
   return (
     <Units
       id={id}
-      mayAdd={isAdmin}
-      mayDelete={(unit) => isAdmin || (user?.id === id && isPending(unit))}
+      mayAdd={isAdmin()}
+      mayDelete={(unit) => isAdmin() || (user?.id === id && isPending(unit))}
       isOpen
       empty="Belum ada aktivitas keanggotaan"
     />

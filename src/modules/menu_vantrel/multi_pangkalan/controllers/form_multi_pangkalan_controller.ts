@@ -1,10 +1,11 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { RegionChoice } from '@/controllers/region_choice'
 import type { NameIdModel } from '@/models/name_id_model'
-import { Field, Form, needed } from '@/state/form'
+import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { ChangedError } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 import { type Jabatan, type MultiPangkalan, MultiPangkalanRepository } from '../services/multi_pangkalan_repository'
@@ -34,36 +35,53 @@ export class FormMultiPangkalanController {
   readonly multiPangkalanRepository = new MultiPangkalanRepository()
   readonly jabatanList = new Remote(this.multiPangkalanRepository.getJabatanList)
   readonly region = new RegionChoice({ depth: 'kwarran' })
-  readonly unit
-  readonly newUnit
-  readonly position
-  readonly newPosition
+  readonly form
   private readonly saved
-  isNewUnit: boolean
-  isNewPosition: boolean
 
   constructor(
     private readonly anggotaId: number,
     private readonly edited?: MultiPangkalanModel,
   ) {
-    const { pangkalan, jabatan, provinsi, kabupaten, kecamatan, kode_putra = '', kode_putri = '' } = edited ?? {}
-    this.isNewUnit = !!pangkalan?.is_staging_pangkalan
-    this.isNewPosition = !!jabatan?.is_staging_golongan
-    const chosen = (label: string, value?: NameIdModel, name = label) =>
-      new Form({ chosen: new Field(label, value, (held) => (held ? undefined : `${name} tidak boleh kosong`)) })
-    this.unit = chosen('Pangkalan', this.isNewUnit ? undefined : pangkalan)
-    this.position = chosen('Sebagai / Jabatan', this.isNewPosition ? undefined : jabatan, 'Jabatan')
-    const check = needed('Pangkalan tidak boleh kosong')
-    this.newUnit = new Form({
-      nama: new Field('Pangkalan', (this.isNewUnit && pangkalan?.name) || '', check),
-      kode_putra: new Field('No Putra', kode_putra, check),
-      kode_putri: new Field('No Putri', kode_putri, check),
-    })
-    this.newPosition = new Form({ nama_jabatan: new Field('Jabatan', (this.isNewPosition && jabatan?.name) || '') })
+    const isNewUnit = new Field('Tambah Pangkalan', false, optional)
+    const isNewPosition = new Field('Tambah Jabatan', false, optional)
+    /** What was entered before the other way was taken need not be complete. */
+    const neededIf = (is: () => boolean, name: string) => (value: unknown) =>
+      is() ? needed(`${name} tidak boleh kosong`)(value) : undefined
+    const written = (label: string) =>
+      new Field(
+        label,
+        '',
+        neededIf(() => isNewUnit.value, 'Pangkalan'),
+      )
+    const chosen = (label: string, isNew: Field<boolean>, name = label) =>
+      new Field<NameIdModel | undefined>(
+        label,
+        undefined,
+        neededIf(() => !isNew.value, name),
+      )
     const { kwarda, kwarcab, kwarran } = this.region.fields
-    kwarda.reset(provinsi)
-    kwarcab.reset(kabupaten)
-    kwarran.reset(kecamatan)
+    const unit = {
+      isNewUnit,
+      pangkalan: chosen('Pangkalan', isNewUnit),
+      nama: written('Pangkalan'),
+      kode_putra: written('No Putra'),
+      kode_putri: written('No Putri'),
+      kwarda,
+      kwarcab,
+      kwarran,
+    }
+    const position = {
+      isNewPosition,
+      jabatan: chosen('Sebagai / Jabatan', isNewPosition, 'Jabatan'),
+      nama_jabatan: new Field(
+        'Jabatan',
+        '',
+        neededIf(() => isNewPosition.value, 'Jabatan'),
+      ),
+    }
+    const keysOf = (fields: object) => Object.keys(fields) as (keyof typeof unit | keyof typeof position)[]
+    this.form = new Form({ ...unit, ...position }, { together: [keysOf(unit), keysOf(position)] })
+    if (edited) this.fill(edited)
     const { getListKeanggotaan, requestMultiPangkalan, updateMultiPangkalan } = this.multiPangkalanRepository
     this.saved = new SavedOnce<MultiPangkalan & Jabatan, number>(edited?.multi_pangkalan_id, {
       create: (values) => requestMultiPangkalan(anggotaId, values),
@@ -80,18 +98,11 @@ export class FormMultiPangkalanController {
     return this.multiPangkalanRepository.getPangkalanList(this.anggotaId, searchText)
   }
 
-  toggleUnit() {
-    this.isNewUnit = !this.isNewUnit
-  }
-  togglePosition() {
-    this.isNewPosition = !this.isNewPosition
-  }
-
   onSubmitForm() {
     const { edited } = this
     const [question, done] = texts[edited ? 'edited' : 'new']
     return runAction<unknown>({
-      form: [this.isNewUnit ? this.newUnit : this.unit, this.isNewPosition ? this.newPosition : this.position],
+      form: this.form,
       permission: edited ? 'update-multi-pangkalan' : 'post-multi-pangkalan',
       confirm: {
         title: 'Konfirmasi',
@@ -99,33 +110,54 @@ export class FormMultiPangkalanController {
         image: DirectoryAsset.infoYellow,
         textButtonCancel: 'Batal',
       },
-      run: () => this.saved.save(this.values),
-      after: () => {
-        // What was entered before the other way was taken is no loss either.
-        for (const form of [this.unit, this.newUnit, this.position, this.newPosition]) form.keep()
-        Nav.back()
+      run: async () => {
+        if (edited) await this.form.renew(this.load)
+        return this.saved.save(this.values)
       },
+      after: () => Nav.back(),
       success: () => this.saved.told({ message: done, image: DirectoryAsset.success, isPrimary: true }),
       failure,
     })
   }
 
+  /** The member and the administrators may change a request until it is decided. */
+  private async load() {
+    const all = await this.multiPangkalanRepository.getListKeanggotaan(this.anggotaId)
+    const now = all.find(({ multi_pangkalan_id }) => multi_pangkalan_id === this.edited?.multi_pangkalan_id)
+    if (now?.status !== 'pending') throw new ChangedError('Data sudah berubah. Silakan periksa kembali')
+    this.fill(now)
+  }
+
+  private fill({ pangkalan, jabatan, kode_putra, kode_putri, ...regions }: MultiPangkalanModel) {
+    const isNewUnit = !!pangkalan?.is_staging_pangkalan
+    const isNewPosition = !!jabatan?.is_staging_golongan
+    this.form.fill({
+      isNewUnit,
+      pangkalan: isNewUnit ? undefined : pangkalan,
+      nama: (isNewUnit && pangkalan?.name) || '',
+      kode_putra,
+      kode_putri,
+      kwarda: regions.provinsi,
+      kwarcab: regions.kabupaten,
+      kwarran: regions.kecamatan,
+      isNewPosition,
+      jabatan: isNewPosition ? undefined : jabatan,
+      nama_jabatan: (isNewPosition && jabatan?.name) || '',
+    })
+  }
+
   /** What was chosen before the other way was taken is not sent. */
   private get values(): MultiPangkalan & Jabatan {
-    const { kwarda, kwarcab, kwarran } = this.region.fields
-    const unit = this.isNewUnit
-      ? {
-          nama: this.newUnit.values.nama,
-          provinsi_id: kwarda.value?.id ?? '0',
-          kabupaten_id: kwarcab.value?.id ?? '0',
-          kecamatan_id: kwarran.value?.id ?? '0',
-          kode_putra: this.newUnit.values.kode_putra,
-          kode_putri: this.newUnit.values.kode_putri,
-        }
-      : { id_pangkalan: this.unit.values.chosen?.id }
+    const { isNewUnit, pangkalan, nama, kode_putra, kode_putri, ...rest } = this.form.values
+    const { kwarda, kwarcab, kwarran, isNewPosition, jabatan, nama_jabatan } = rest
+    const regions = {
+      provinsi_id: kwarda?.id ?? '0',
+      kabupaten_id: kwarcab?.id ?? '0',
+      kecamatan_id: kwarran?.id ?? '0',
+    }
     return {
-      ...unit,
-      ...(this.isNewPosition ? this.newPosition.values : { id_jabatan: this.position.values.chosen?.id }),
+      ...(isNewUnit ? { nama, ...regions, kode_putra, kode_putri } : { id_pangkalan: pangkalan?.id }),
+      ...(isNewPosition ? { nama_jabatan } : { id_jabatan: jabatan?.id }),
     }
   }
 }

@@ -1,3 +1,4 @@
+import { session } from '@/controllers/user_controller'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
@@ -6,6 +7,9 @@ import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 import { MultiPangkalanRepository } from '../services/multi_pangkalan_repository'
 
 export const failure = 'Terjadi kesalahan. Silakan coba lagi'
+
+/** Who asks for others. */
+export const isAdmin = () => !!session().user?.is_admin || session().hasAdminRole
 
 /** The further units that a member belongs to. */
 export class MultiPangkalanController {

@@ -7,16 +7,27 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { RegionFields } from '@/components/forms/region_fields'
 import { Tick } from '@/components/forms/tick_row'
 import { Page, PageBody } from '@/components/frame/page'
+import { OwnerOr } from '@/components/pages/owner_or'
 import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { type InputFormatter, UpperCaseTextFormatter } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { FormMultiPangkalanController } from '../controllers/form_multi_pangkalan_controller'
+import { isAdmin } from '../controllers/multi_pangkalan_controller'
+import type { FormMultiPangkalan } from '../models/multi_pangkalan_model'
 
 type Props = { c: FormMultiPangkalanController }
 
-export default function AddPangkalanPage({ arg: { anggotaId, edited } }: PageProps<'/multi-pangkalan-form-page'>) {
+export default function AddPangkalanPage({ arg }: PageProps<'/multi-pangkalan-form-page'>) {
+  return (
+    <OwnerOr whose={arg.anggotaId} permission={[]} orFor={isAdmin}>
+      <Formulir {...arg} />
+    </OwnerOr>
+  )
+}
+
+function Formulir({ anggotaId, edited }: FormMultiPangkalan) {
   const record = edited && { ...edited, id: edited.multi_pangkalan_id }
   const c = useController(FormMultiPangkalanController, anggotaId, record)
   return (
@@ -45,18 +56,19 @@ const number = {
 }
 
 const Unit = observer(function Unit({ c }: Props) {
+  const { isNewUnit, pangkalan } = c.form.fields
   return (
     <>
-      {c.isNewUnit ? (
+      {isNewUnit.value ? (
         <SectionWilayah c={c} />
       ) : (
-        <CustomDropdownSimpleAsync field={c.unit.fields.chosen} loadItems={c.getPangkalanList} />
+        <CustomDropdownSimpleAsync field={pangkalan} loadItems={c.getPangkalanList} />
       )}
       <Tick
-        title="Tambah Pangkalan"
+        title={isNewUnit.label}
         text="Pilih jika tidak menemukan pangkalan yang dicari"
-        isTicked={c.isNewUnit}
-        onTap={c.toggleUnit}
+        isTicked={isNewUnit.value}
+        onTap={() => isNewUnit.set(!isNewUnit.value)}
       />
     </>
   )
@@ -64,7 +76,7 @@ const Unit = observer(function Unit({ c }: Props) {
 
 function SectionWilayah({ c }: Props) {
   const styles = useStyles()
-  const { nama, kode_putra, kode_putri } = c.newUnit.fields
+  const { nama, kode_putra, kode_putri } = c.form.fields
   return (
     <>
       <RegionFields choice={c.region} />
@@ -82,18 +94,19 @@ function SectionWilayah({ c }: Props) {
 }
 
 const Position = observer(function Position({ c }: Props) {
+  const { isNewPosition, nama_jabatan, jabatan } = c.form.fields
   return (
     <>
-      {c.isNewPosition ? (
-        <CustomTextField field={c.newPosition.fields.nama_jabatan} hint="Jabatan" {...name} />
+      {isNewPosition.value ? (
+        <CustomTextField field={nama_jabatan} hint="Jabatan" {...name} />
       ) : (
-        <CustomDropdownSimple field={c.position.fields.chosen} items={c.jabatanList} />
+        <CustomDropdownSimple field={jabatan} items={c.jabatanList} />
       )}
       <Tick
-        title="Tambah Jabatan"
+        title={isNewPosition.label}
         text="Pilih jika tidak menemukan jabatan yang dicari"
-        isTicked={c.isNewPosition}
-        onTap={c.togglePosition}
+        isTicked={isNewPosition.value}
+        onTap={() => isNewPosition.set(!isNewPosition.value)}
       />
     </>
   )

@@ -29,6 +29,7 @@ function Transfers({ id }: { id: number }) {
   const c = useController(RiwayatMutasiController, id)
   const open = (mutasi: RiwayatMutasiModel) =>
     runAction({
+      isReading: true,
       run: () => c.getDetailMutasi(mutasi.id),
       after: showDetail,
       failure: 'Tidak dapat menampilkan detail mutasi',

@@ -2,6 +2,7 @@ import { deleting } from '@/members/controllers/record_actions'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { rowIn } from '@/state/seen'
+import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { PenghargaanModel } from '../models/penghargaan_model'
@@ -21,7 +22,8 @@ export class PenghargaanKevantrelanController {
     const key = award ? 'update-penghargaan' : 'create-penghargaan'
     return PermissionsMenuUtils.definePermissions(key, async () => {
       await Nav.to('/tambah-penghargaan-kevantrelan-page', award)
-      this.listPenghargaan.reload()
+      // The member's history tells of it, too.
+      refreshShown()
     })
   }
 
@@ -33,7 +35,7 @@ export class PenghargaanKevantrelanController {
       run: () => this.penghargaanRepository.deletePenghargaan(award.id),
       after: () => {
         after()
-        this.listPenghargaan.reload()
+        refreshShown()
       },
     })
   }

@@ -72,6 +72,8 @@ export class EditProfileVantrelController {
   pendidikans: School[] = []
   /** As the record had them. */
   private stored: School[] = []
+  /** Those that were being written when the session before this one broke off. */
+  private begun?: School[] = undefined
 
   constructor(private readonly anggotaId: number) {}
 
@@ -90,6 +92,14 @@ export class EditProfileVantrelController {
   get hasOtherSchools() {
     const { pendidikans, stored } = this
     return pendidikans.length !== stored.length || pendidikans.some((school) => !stored.includes(school))
+  }
+
+  get written() {
+    const isChanged = this.hasOtherSchools || this.pendidikans.some(({ fields }) => fields.isChanged)
+    return isChanged ? this.pendidikans : undefined
+  }
+  resume(schools: School[]) {
+    this.begun = schools
   }
 
   updateBiodata() {
@@ -112,10 +122,12 @@ export class EditProfileVantrelController {
 
   /** Schools have no numbers by which they are known again: the person has changed all of them, or none. */
   private async renew() {
-    const { form, pendidikans } = this
-    const isChanged = this.hasOtherSchools || pendidikans.some(({ fields }) => fields.isChanged)
-    await form.renew(async () => form.fill((await this.load()).values))
-    if (isChanged) this.pendidikans = pendidikans
+    const { form, written } = this
+    try {
+      await form.renew(async () => form.fill((await this.load()).values))
+    } finally {
+      if (written) this.pendidikans = written
+    }
   }
 
   private async send() {
@@ -152,6 +164,8 @@ export class EditProfileVantrelController {
       return schoolOf({ ...school, tingkatan_id: school.tingkatan_id || (level && Number(level.id)) })
     })
     this.stored = [...this.pendidikans]
+    if (this.begun) this.pendidikans = this.begun
+    this.begun = undefined
     return biodataForm(user as UserModel, profile, { agama, golDarah })
   }
 }

@@ -2,6 +2,7 @@ import { SkkSkuStatus } from '@/constants/enums/skk_sku_enums'
 import type { NameIdModel } from '@/models/name_id_model'
 import { Field } from '@/state/form'
 import { observed } from '@/state/observed'
+import { without } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
 import type { ItemSkuModel } from '../models/sku_model'
@@ -59,8 +60,10 @@ export class Requirements<T> {
     return status === SkkSkuStatus.Unsubmitted || (status === SkkSkuStatus.Pending && this.viewer === 'leader')
   }
 
+  /** Leaders may have ticked some that members have sent, too. */
   tickAll(isTicked: boolean) {
-    this.ticks.rows = isTicked ? this.unsubmitted : []
+    const others = without(this.unsubmitted, this.ticks.rows)
+    this.ticks.rows = isTicked ? [...others, ...this.unsubmitted] : others
   }
 
   choose(part?: NameIdModel) {

@@ -16,13 +16,15 @@ export class SkuSkkControlller {
   readonly listStatusGaruda = new Remote(() => this.vantrelGarudaRepository.getRiwayatPengajuan(this.anggotaId))
   readonly sku: Requirements<SkuModel>
   readonly skk: Requirements<ItemSkkModel[]>
+  /** What is sent for somebody else counts as the approval of a leader. */
+  readonly isOfOther: boolean
 
   constructor(readonly anggotaId: number) {
     const { skuSkkRepository } = this
     const { id, jenisAnggota, is_admin = false } = session().user ?? {}
     const isDewasa = jenisAnggota === 'Dewasa'
     // A parent may look at another child than the one in whose name the session acts.
-    const isOfOther = !isDewasa && id !== anggotaId
+    this.isOfOther = !isDewasa && !is_admin && id !== anggotaId
     const viewer = (isOnlooker: boolean): Viewer => (isOnlooker ? 'onlooker' : isDewasa ? 'leader' : 'member')
     const isCurrent = ({ id }: NameIdModel) => id === `${this.userSku.value?.last_tku?.id}`
     this.sku = new Requirements({
@@ -34,11 +36,11 @@ export class SkuSkkControlller {
       },
       isCurrent,
       load: ({ id }) => skuSkkRepository.getListSku(anggotaId, id),
-      openItems: ({ items }, level) => (isCurrent(level) && mayDecideSku() ? items : []),
+      openItems: ({ items }, level) => (!this.isOfOther && isCurrent(level) && mayDecideSku() ? items : []),
     })
     this.skk = new Requirements({
       label: 'SKK',
-      viewer: viewer(is_admin || isOfOther),
+      viewer: viewer(is_admin || this.isOfOther),
       loadParts: async () => {
         await this.meet()
         const isMuda = jenisAnggota?.toLowerCase() === 'muda'

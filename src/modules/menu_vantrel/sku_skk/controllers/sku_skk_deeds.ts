@@ -36,6 +36,7 @@ const reload = <T>({ userSku }: SkuSkkControlller, { shown }: Requirements<T>) =
 
 /** What can be done with the level that is shown. */
 export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
+  if (c.isOfOther) return []
   const { sku, skuSkkRepository, anggotaId, userSku } = c
   const level = sku.field.value?.id ?? ''
   const after = () => reload(c, sku)

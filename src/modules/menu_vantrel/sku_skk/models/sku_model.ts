@@ -1,14 +1,16 @@
-import { SkkSkuStatus } from '@/constants/enums/skk_sku_enums'
+import { SkkSkuStatus, SkkSkuStatusRequest } from '@/constants/enums/skk_sku_enums'
 import { custom, day, flag, list, type RecordOf, record, required, text, whole } from '@/state/record'
 
-/** One requirement of a level or of a badge. A refused one can be sent again, like one that never was. */
+/** What was refused can be sent again, like what never was. */
+const stateIn = <S extends string>(states: Record<string, S>, whenOther: S) =>
+  custom((value) => Object.values(states).find((state) => state === `${value}`) ?? whenOther)
+
+/** One requirement of a level or of a badge. */
 export const ItemSkuModel = record({
   id: required(whole()),
   deskripsi_item: text(''),
   tanggal_persetujuan: day(),
-  status: custom(
-    (value) => Object.values(SkkSkuStatus).find((status) => status === `${value}`) ?? SkkSkuStatus.Unsubmitted,
-  ),
+  status: stateIn(SkkSkuStatus, SkkSkuStatus.Unsubmitted),
 })
 export type ItemSkuModel = RecordOf<typeof ItemSkuModel>
 
@@ -20,7 +22,7 @@ export type Approval = RecordOf<typeof Approval>
 /** A level of general proficiency (TKU) with its requirements. */
 export const SkuModel = record({
   id: whole(),
-  status_pengajuan: text(''),
+  status_pengajuan: stateIn(SkkSkuStatusRequest, SkkSkuStatusRequest.Unsubmitted),
   approval: Approval.optional(),
   items: list(ItemSkuModel),
 })

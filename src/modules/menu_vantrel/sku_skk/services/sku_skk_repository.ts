@@ -5,6 +5,7 @@ import { Repository } from '@/services/repository/repository'
 import { numbered } from '@/services/repository/request'
 import type { PageQuery } from '@/state/paged_list'
 import { record, whole } from '@/state/record'
+import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
 import { ItemSkkModel, SkuModel } from '../models/sku_model'
 import { UserSkuListModel } from '../models/user_sku_list_model'
@@ -74,5 +75,5 @@ function lowest({ kwarda, kwarcab, kwarran, pangkalan }: ChosenRegions) {
 const raised = (anggota_id: number, tku_id: string) => ({
   anggota_id,
   tku_id,
-  tanggal_terima: DateHelper.plainServerDate(new Date()),
+  tanggal_terima: DateHelper.plainServerDate(getTimeNow()),
 })

@@ -25,7 +25,8 @@ export default function SkkSkuPage({ arg }: PageProps<'/skk-sku-page'>) {
     <RemotePage title={TITLE} data={session().profile}>
       {({ id: ownId, userId, jenisAnggota }) => {
         const isYoung = jenisAnggota === 'Muda'
-        const id = Number(arg) || ownId
+        // Accounts may go by a number of their own.
+        const id = arg === userId ? ownId : Number(arg) || ownId
         // The way from the own profile names the account, and is the one to the requirements.
         const initial = isYoung && arg === userId ? 'SKU' : 'Biodata'
         return id ? <Member id={id} isYoung={isYoung} initial={initial} /> : <Nobody />

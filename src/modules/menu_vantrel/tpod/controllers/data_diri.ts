@@ -171,7 +171,7 @@ export class DataDiriTpod {
     return taken
   }
   private giveBack() {
-    for (const { field, value } of this.taken) field.set(value)
+    for (const { field, value } of this.taken) if (value) field.set(value)
     this.taken = []
   }
 

@@ -74,7 +74,7 @@ export class PiagamTpodController {
     return runAction({
       about,
       form: this.form,
-      run: () => this.repository.inputPiagamTpod(this.id, this.form.values.no_piagam),
+      run: () => this.repository.inputPiagamTpod(this.id, this.form.values.no_piagam.trim()),
       after: leave,
       success: 'Berhasil menginput piagam',
       failure: 'Gagal menginput piagam',

@@ -72,7 +72,6 @@ export class FormTpodController {
       create: (isian) => tpodStep1(isian),
       idOf: (id) => id,
       edit: (id, isian) => tpodStep1(isian, id),
-      wish: ({ penghargaan_id, anggota_id, nama }) => [penghargaan_id?.id, anggota_id?.id ?? nama],
       findAll: (isian) => this.findAll(isian),
     })
     this.dataDiri = new DataDiriTpod(begun?.isian.dataDiri)

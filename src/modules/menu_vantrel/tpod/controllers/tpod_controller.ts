@@ -16,6 +16,8 @@ export class TpodControlller {
     const { getListPersetujuan, getListPengajuan } = this.repository
     return tab === 'persetujuan' ? getListPersetujuan(keyword) : getListPengajuan(keyword)
   }, Number.POSITIVE_INFINITY)
+  /** At which office each stood that was approved here: that must not count for the next office of the person, too. */
+  private readonly approved = new Map<string, string | undefined>()
 
   open(tab: TabTpod) {
     this.tab = tab
@@ -29,7 +31,9 @@ export class TpodControlller {
 
   /** Of those that are listed, the ones that wait for the person. */
   get menunggu() {
-    return isKetua() ? this.lists.of('persetujuan').rows.filter(isApprover) : []
+    if (!isKetua()) return []
+    const isNew = ({ id, posisi }: UserTpodModel) => !this.approved.has(id) || this.approved.get(id) === posisi
+    return this.lists.of('persetujuan').rows.filter((row) => isApprover(row) && isNew(row))
   }
 
   accMultipleTpod(): Deed<UserTpodModel[]> {
@@ -43,7 +47,10 @@ export class TpodControlller {
         textButtonConfirm: 'Setujui',
         textButtonCancel: 'Batal',
       },
-      run: (rows) => this.repository.accMultiple(rows.map(({ id }) => id)),
+      run: (rows) => {
+        for (const { id, posisi } of rows) this.approved.set(id, posisi)
+        return this.repository.accMultiple(rows.map(({ id }) => id))
+      },
       success: 'Berhasil menyetujui semua data',
       failure: 'Gagal menyetujui semua data',
     }

@@ -89,6 +89,7 @@ export class VantrelGarudaController {
     refuseLarge('Hasta Karya', hasta)
     // Without an answer, the last try may have arrived all the same: then it is changed, and no second one made.
     const sent = await this.getUndecided()
+    if (this.pengajuan.value && !sent) throw new Error('Pengajuan ini sudah disetujui')
     const files = { kegiatan, hasta }
     const send = sent?.id_pengajuan ? updatePengajuanGaruda(sent.id_pengajuan, files) : pengajuanGaruda(files)
     return send.catch(orRepeat)

@@ -85,7 +85,7 @@ export function AwardRow({ title, texts = [], middle, onTap, children }: RowProp
   )
 }
 
-export const awardSkeleton = (
+export const AwardSkeleton = () => (
   <Skeleton count={10}>
     <Bars widths={[Sizes.size170, Sizes.size200]} />
   </Skeleton>

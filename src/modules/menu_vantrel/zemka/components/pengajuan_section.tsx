@@ -22,7 +22,7 @@ import { ZemkaMainController } from '../controllers/zemka_main_controller'
 import type { PengajuanModel } from '../models/pengajuan_model'
 import { Atau } from './atau'
 import { StatusCard } from './award_status'
-import { AwardHead, AwardRow, awardSkeleton, PeriodChip, showAwardFilter, useAwardStyles } from './award_table'
+import { AwardHead, AwardRow, AwardSkeleton, PeriodChip, showAwardFilter, useAwardStyles } from './award_table'
 
 /** What the body of the person has proposed. */
 export const PengajuanSection = observer(function PengajuanSection() {
@@ -59,7 +59,7 @@ export const PengajuanSection = observer(function PengajuanSection() {
         isDivided
         list={listPengajuan}
         header={header}
-        skeleton={awardSkeleton}
+        skeleton={<AwardSkeleton />}
         empty="Belum ada data"
         row={(row) => <Pengajuan row={row} />}
       />

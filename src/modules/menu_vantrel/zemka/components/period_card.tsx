@@ -10,7 +10,6 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
 type Props = {
-  /** The name of the period. */
   name: string
   status: string
   /** What that means for the person. */

@@ -24,8 +24,8 @@ import { StatusPersetujuanCard } from './award_status'
 import {
   AwardHead,
   AwardRow,
+  AwardSkeleton,
   AwardTotal,
-  awardSkeleton,
   PeriodChip,
   showAwardFilter,
   useAwardStyles,
@@ -36,7 +36,7 @@ export const PersetujuanSection = observer(function PersetujuanSection() {
   const styles = useAwardStyles()
   const c = useController(ZemkaMainController)
   const { approvalView, listPersetujuan, listPersetujuanKwartir } = c
-  const common = { isDivided: true, skeleton: awardSkeleton, empty: 'Belum ada data' }
+  const common = { isDivided: true, skeleton: <AwardSkeleton />, empty: 'Belum ada data' }
   if (approvalView)
     return (
       <PagedListView

@@ -2,7 +2,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
 import { Field, Form, needed } from '@/state/form'
-import { PagedList } from '@/state/paged_list'
+import { allPages, PagedList, type PageQuery } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
@@ -96,9 +96,10 @@ export class BeritaAcaraZemkaController {
   /** Where the minutes about a proposal lie, by the place in their addresses. */
   private async signedOf({ id, nama }: BeritaAcaraModel) {
     const { sekolah_id, zemka_id } = this.minutes(this.mode)
-    const page = { keyword: nama, limit: 10, page: 1 }
-    const { rows } = await this.repository.getListPersetujuan(page, { zemka_id, sekolah_id })
-    const row = rows.find((row) => row.id === id)
+    const load = async (query: PageQuery) =>
+      (await this.repository.getListPersetujuan(query, { zemka_id, sekolah_id })).rows
+    // Others may have the same name.
+    const row = (await allPages(load, nama)).find((row) => row.id === id)
     return placesOf(
       councils.flatMap((council) => ({ address: row?.[`berita_acara_${council}`] })).filter(({ address }) => address),
     )

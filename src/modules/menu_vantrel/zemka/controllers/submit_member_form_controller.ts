@@ -88,7 +88,7 @@ export class SubmitMemberFormController {
 
   private stop = () => {}
   private readonly saved = new SavedOnce<Proposal, string>(undefined, {
-    create: this.repository.createPengajuan,
+    create: (proposal) => this.create(proposal),
     wish: ({ nta }) => nta,
     findNew: (proposal, since) => this.findNew(proposal, since),
   })
@@ -192,7 +192,10 @@ export class SubmitMemberFormController {
     const { nta } = this
     // The number may have been typed just now, or without a connection.
     if (nta.state === 'none' || nta.state === 'failed') nta.ask()
+    const page = Nav.key()
     if (nta.state === 'asking') await LoadingUtils.during(() => when(() => nta.state !== 'asking'))
+    // Who did not wait is asked nothing on another page.
+    if (Nav.key() !== page) return
     // A register in trouble keeps nobody from being proposed.
     if (nta.state === 'failed' && this.isUnanswered) return MessageUtils.failed(nta.error)
     return runAction({
@@ -300,6 +303,15 @@ export class SubmitMemberFormController {
     if (isOthers || !no_whatsapp.isChanged) no_whatsapp.reset(knownText(member?.no_telp))
     if (member) this.ofPhone = nta.text
     else if (isOthers) this.ofPhone = ''
+  }
+
+  private async create(proposal: Proposal) {
+    // An officer may have proposed the person since the form was opened.
+    if (this.isOwn && (await this.repository.getDetailPengajuanMandiri())) {
+      this.pengajuanMandiri.reload()
+      throw new RequestError('Anda sudah diajukan', 409)
+    }
+    return this.repository.createPengajuan(proposal)
   }
 
   private async findNew({ nta, nama, penghargaan_id, master_id }: Proposal, since: Date) {

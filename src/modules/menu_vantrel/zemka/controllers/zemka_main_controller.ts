@@ -94,6 +94,8 @@ export class ZemkaMainController {
         textButtonCancel: 'Batal',
       },
       run: () => this.repository.onStartZemka(periode.master_kwartir_pelaksanaan_id),
+      // A colleague may have opened it.
+      reload: this.activePelaksanaan.reload,
       after: () => {
         this.activePelaksanaan.value = { ...periode, is_active: true }
         refreshShown()
@@ -109,6 +111,7 @@ export class ZemkaMainController {
 
   buatBeritaAcara() {
     return runAction({
+      isReading: true,
       run: () => isUndecided(this.repository, this.activePelaksanaan.value),
       after: (isOpen) => {
         if (!isOpen) return Nav.to('/berita-acara-zemka')

@@ -13,7 +13,7 @@ import { FileSlotsField } from '@/components/upload/file_slots_field'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { AwardHead, AwardRow, AwardTotal, awardSkeleton, useAwardStyles } from '../components/award_table'
+import { AwardHead, AwardRow, AwardSkeleton, AwardTotal, useAwardStyles } from '../components/award_table'
 import { ForAdmins } from '../components/for_admins'
 import { BeritaAcaraZemkaController, type Mode } from '../controllers/berita_acara_zemka_controller'
 import type { BeritaAcaraModel } from '../models/pengajuan_model'
@@ -60,7 +60,7 @@ const BeritaAcara = observer(function BeritaAcara({ c }: Props) {
         key={mode}
         isDivided
         list={listBeritaAcara}
-        skeleton={awardSkeleton}
+        skeleton={<AwardSkeleton />}
         empty="Belum ada data"
         header={<Header c={c} />}
         row={row}

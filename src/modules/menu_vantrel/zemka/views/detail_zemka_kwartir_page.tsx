@@ -5,7 +5,7 @@ import { Page } from '@/components/frame/page'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
-import { AwardHead, awardSkeleton, showAwardFilter, useAwardStyles } from '../components/award_table'
+import { AwardHead, AwardSkeleton, showAwardFilter, useAwardStyles } from '../components/award_table'
 import { ForAdmins } from '../components/for_admins'
 import { Persetujuan, Summary } from '../components/persetujuan_section'
 import { DetailZemkaKwartirController } from '../controllers/detail_zemka_kwartir_controller'
@@ -27,7 +27,7 @@ const Proposals = observer(function Proposals({ arg: { kwartir, periode } }: Pro
       <PagedListView
         isDivided
         list={list}
-        skeleton={awardSkeleton}
+        skeleton={<AwardSkeleton />}
         empty="Belum ada data"
         header={
           <View style={styles.header}>

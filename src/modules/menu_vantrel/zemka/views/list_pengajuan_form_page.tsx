@@ -7,7 +7,7 @@ import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
-import { AwardHead, AwardRow, awardSkeleton, PeriodChip, useAwardStyles } from '../components/award_table'
+import { AwardHead, AwardRow, AwardSkeleton, PeriodChip, useAwardStyles } from '../components/award_table'
 import { ForAdmins } from '../components/for_admins'
 import { ListPengajuanFormController } from '../controllers/list_pengajuan_form_controller'
 import { ZemkaMainController } from '../controllers/zemka_main_controller'
@@ -39,7 +39,7 @@ const Links = observer(function Links({ periode }: { periode: string }) {
       <PagedListView
         isDivided
         list={listLinkPengajuan}
-        skeleton={awardSkeleton}
+        skeleton={<AwardSkeleton />}
         empty="Belum ada data"
         header={
           <View style={styles.header}>

@@ -5,6 +5,7 @@ import type { UserModel } from '@/models/user_model'
 import { askToSignInAgain } from '@/modules/auth/controllers/resign_in_controller'
 import { type CloudError, cloud } from '@/platform/cloud/cloud'
 import { posts } from '@/posts/controllers/posts_controller'
+import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form, optional } from '@/state/form'
 import { runAction } from '@/state/run_action'
 import { LoadingUtils } from '@/utils/loader'
@@ -49,7 +50,7 @@ export class ChangeAccountController {
 
   async submitButton() {
     if (!this.form.isValid()) return
-    const { userName, noHp, email: typed } = this.form.values
+    const { email: typed } = this.form.values
     const { parentModel } = session().user as UserModel
     // Until the new address is confirmed, the old one counts, also for the back end.
     const email = cloud.user?.email || typed
@@ -58,10 +59,13 @@ export class ChangeAccountController {
     if (refusal) return MessageUtils.general(refusal)
     await runAction({
       form: this.form,
-      run: () =>
-        parentModel
+      run: async () => {
+        await this.form.renew(this.load)
+        const { userName, noHp } = this.form.values
+        return parentModel
           ? session().editAkunParent(parentModel, userName, noHp, email)
-          : session().editAkun(userName, noHp, email),
+          : session().editAkun(userName, noHp, email)
+      },
       after: () => {
         posts().reload()
         Nav.backTo('/keamanan-page')
@@ -77,12 +81,24 @@ export class ChangeAccountController {
     })
   }
 
+  /** Name and number may have been changed on another phone. */
+  private async load() {
+    const { userName, noHp } = ownAccount(await session().authRepository.getUser())
+    this.form.fill({ userName, noHp: known(noHp) })
+  }
+
   /** Answers why the person keeps the old address, if so. */
   private async changeEmail(email: string) {
     if (await LoadingUtils.during(() => cloud.isEmailInUse(email))) return IN_USE
     if (!(await askToSignInAgain())) return 'gagal autentifikasi akun'
-    await LoadingUtils.during(async () => cloud.user?.changeEmail(email), { isSending: true })
-    Preferences.addNewEmail(`${cloud.user?.uid}`, email)
+    const uid = `${cloud.user?.uid}`
+    const before = Preferences.getNewEmail(uid)
+    // The mail may go out though no answer comes.
+    Preferences.addNewEmail(uid, email)
+    await LoadingUtils.during(async () => cloud.user?.changeEmail(email), { isSending: true }).catch((error) => {
+      if (!isUnanswered(error)) Preferences.addNewEmail(uid, before)
+      throw error
+    })
     this.asked = email
   }
 }

@@ -31,6 +31,8 @@ export type Viewers = keyof typeof viewers
 export class PrivasiController {
   readonly authRepository = new AuthRepository()
   readonly userRepository = new UserRepository()
+  /** What was closed before the first choice, and is open until a choice of its own has arrived. */
+  private unclosed: PrivacySection[] = []
 
   /** Others do not see what cannot be read. */
   viewersOf(section: Section): Viewers {
@@ -42,8 +44,7 @@ export class PrivasiController {
   }
 
   onChangePrivacy(section: PrivacySection, value: Viewers) {
-    if (!session().user?.privacyprofile)
-      return this.chooseFirst(() => this.userRepository.lockPrivacyAccess(section, value), section)
+    if (this.isFirst) return this.chooseFirst(() => this.userRepository.lockPrivacyAccess(section, value), section)
     const lock = privacyLocks[section]
     const profil = {
       key: `privacyprofile/${lock}`,
@@ -56,8 +57,7 @@ export class PrivasiController {
     return choose<string>(profil, value)
   }
   onChangePostPrivacy(lock: PostLock, isLocked: boolean) {
-    if (!session().user?.privacyprofile)
-      return this.chooseFirst(() => this.userRepository.lockFeedAccess(lock, isLocked))
+    if (this.isFirst) return this.chooseFirst(() => this.userRepository.lockFeedAccess(lock, isLocked))
     const postingan = {
       key: lock,
       isOn: () => !!session().user?.[lock],
@@ -74,16 +74,20 @@ export class PrivasiController {
     return runAction({
       run: async () => {
         const { privacyprofile } = await this.authRepository.getUser()
-        if (!privacyprofile) {
-          // Before all others, so that strangers see nothing if it breaks off.
-          await lockPrivacyAccess('profile', 'true')
-          for (const section of Object.keys(sectionTitles) as Section[])
-            if (section !== chosen) await lockPrivacyAccess(section, 'false')
+        // The profile before all others, so that strangers see nothing if it breaks off.
+        if (!privacyprofile) this.unclosed = ['profile', ...(Object.keys(sectionTitles) as Section[])]
+        for (const section of this.unclosed) {
+          if (section === 'profile' || section !== chosen) await lockPrivacyAccess(section, `${section === 'profile'}`)
+          this.unclosed = this.unclosed.filter((other) => other !== section)
         }
         await send()
       },
       reload: session().getProfileMe,
     })
+  }
+
+  private get isFirst() {
+    return !session().user?.privacyprofile || this.unclosed.length > 0
   }
 
   private valueOf(section: PrivacySection) {

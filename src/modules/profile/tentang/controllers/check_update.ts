@@ -6,6 +6,7 @@ import { getForceUpdate } from '@/utils/remote_config'
 
 export const checkUpdate = () =>
   runAction({
+    isReading: true,
     run: getForceUpdate,
     after: (update) =>
       update.needUpdate

@@ -22,16 +22,25 @@ export class ChangeProfileController {
   }
 
   submitButton() {
-    const { nama, foto } = this.form.values
     return runAction({
       form: this.form,
       permission: 'update-profile',
-      run: () => session().editProfil(nama, foto),
+      run: async () => {
+        await this.form.renew(this.load)
+        const { nama, foto } = this.form.values
+        return session().editProfil(nama, foto)
+      },
       after: () => {
         posts().reload()
         Nav.back()
       },
       success: 'Berhasil merubah data profil',
     })
+  }
+
+  /** The name may have been changed on another phone. */
+  private async load() {
+    const { displayName } = await session().authRepository.getUser()
+    this.form.fill({ nama: displayName })
   }
 }

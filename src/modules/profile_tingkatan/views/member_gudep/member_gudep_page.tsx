@@ -7,7 +7,6 @@ import { TombolPresensi } from '@/modules/absensi/components/tombol_presensi'
 import { MemberList } from '../../components/member_list'
 import { PermissionAccessKwartir } from '../../components/permission_access_kwartir'
 
-/** The members of a unit. */
 export default function MemberGudepPage({ arg: id }: { arg: string }) {
   const list = (accessName: string, isMuda: boolean) => () => (
     <CustomPermissionWidget accessName={accessName} replacement={<CustomDenyAccess />}>

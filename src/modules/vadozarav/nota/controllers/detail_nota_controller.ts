@@ -1,10 +1,10 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { session } from '@/controllers/user_controller'
-import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
+import type { CatatanController } from '../../controllers/catatan_controller'
 import { done, failed, failedAs, Missing } from '../../controllers/deeds'
 import type { Tujuan } from '../../models/letter_parts'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
@@ -15,10 +15,6 @@ import { TargetOrder } from './target_order'
 
 export const rightsTo = (nota: SuratNotaModel) => rightsToNota(ownRoles(), nota, session().user?.gol_id)
 
-/** What somebody writes to a memo when approving it. */
-export const newNote = () => new Form({ catatan: new Field('Catatan', '', optional) })
-
-/** One memo. */
 export class DetailNotaController {
   private readonly repository = new VadozaravRepository()
   readonly nota = new Remote(() => this.repository.getDetailSuratNota(this.id))
@@ -30,7 +26,7 @@ export class DetailNotaController {
   constructor(private readonly id: string) {}
 
   /** `form` holds the note. */
-  deeds(form: ReturnType<typeof newNote>): Deed<SuratNotaModel>[] {
+  deeds(form: CatatanController['form']): Deed<SuratNotaModel>[] {
     const { repository, id } = this
     const isSaved = session().roleNames.includes('sekretaris sesjen dolvek')
     const [todo, told] = isSaved ? ['menyimpan', 'disimpan'] : ['menyetujui', 'disetujui']
@@ -116,7 +112,7 @@ export class DetailNotaController {
       label: 'Nomor Nota',
       hint: 'Masukkan nomor nota',
       missing: 'Nomor Nota tidak boleh kosong',
-      written: no_nota,
+      written: isNumbered(no_nota) ? no_nota : '',
       run: (number) => this.repository.editNomorNota(this.id, number),
       success: done('Berhasil mengubah nomor nota'),
       failure: failed,

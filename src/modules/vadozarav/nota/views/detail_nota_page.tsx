@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
@@ -19,13 +19,14 @@ import { LetterPage } from '../../components/letter_page'
 import { Notes } from '../../components/note_card'
 import { Targets, TargetsHeading } from '../../components/targets'
 import { Titled } from '../../components/titled'
+import { CatatanController } from '../../controllers/catatan_controller'
 import type { Tujuan } from '../../models/letter_parts'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { office, ownRoles } from '../../office'
 import { seesTargets } from '../../rights'
 import { ArsipCard } from '../components/arsip_card'
 import { TrailingNotaItem } from '../components/trailing_nota_item'
-import { DetailNotaController, newNote, rightsTo } from '../controllers/detail_nota_controller'
+import { DetailNotaController, rightsTo } from '../controllers/detail_nota_controller'
 import type { TargetOrder } from '../controllers/target_order'
 
 const TITLE = 'Nota'
@@ -36,10 +37,9 @@ export default function DetailNotaPage({ arg }: { arg: string }) {
 
 const Detail = observer(function Detail({ id }: { id: string }) {
   const c = useController(DetailNotaController, id)
-  const [form] = useState(newNote)
-  const { posisi } = c.nota.value ?? {}
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was written at one office is no note of the next
-  useEffect(() => form.fill(), [form, posisi])
+  const { form, follow } = useController(CatatanController, id, 'nota')
+  const { value } = c.nota
+  useEffect(() => value && follow(value), [follow, value])
   return (
     <LetterPage
       title={TITLE}

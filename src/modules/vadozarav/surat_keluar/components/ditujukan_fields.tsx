@@ -4,6 +4,7 @@ import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { PickerField } from '@/components/forms/picker_field'
 import { Tick } from '@/components/forms/tick_row'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
+import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import type { DitujukanController } from '../controllers/ditujukan_controller'
 import { FilterTinjauUlangBottomSheet } from './filter_tinjau_ulang_bottom_sheet'
@@ -34,12 +35,15 @@ export const DitujukanFields = observer(function DitujukanFields({ c }: { c: Dit
 })
 
 /** Sends a finished letter from the page on which it is shown. */
-export const ditujukanKepadaMenu = (c: DitujukanController) =>
-  showCustomBottomSheetTitle((close) => <DitujukanKepada c={c} onClose={() => close()} />, 'Ditujukan Kepada')
+export const ditujukanKepadaMenu = (c: DitujukanController, surat: SuratKeluarModel) =>
+  showCustomBottomSheetTitle(
+    (close) => <DitujukanKepada c={c} surat={surat} onClose={() => close()} />,
+    'Ditujukan Kepada',
+  )
 
-type Props = { c: DitujukanController; onClose: () => void }
+type Props = { c: DitujukanController; surat: SuratKeluarModel; onClose: () => void }
 
-const DitujukanKepada = observer(function DitujukanKepada({ c, onClose }: Props) {
+const DitujukanKepada = observer(function DitujukanKepada({ c, surat, onClose }: Props) {
   const [isToDolvek, setToDolvek] = useState(false)
   return (
     <>
@@ -50,7 +54,7 @@ const DitujukanKepada = observer(function DitujukanKepada({ c, onClose }: Props)
       <CustomButtonPrimary
         label="Kirim Surat"
         enabled={isToDolvek || c.hasUnits}
-        onPressed={() => c.onSaveDitujukan(isToDolvek, onClose)}
+        onPressed={() => c.onSaveDitujukan(surat, isToDolvek, onClose)}
       />
     </>
   )

@@ -30,7 +30,7 @@ export const LetterFrame = observer(function LetterFrame({ id, notes, children, 
       letter={c.surat}
       deeds={c.deeds({
         sign: (surat) => approveWithPassphrase(surat, c.surat),
-        send: () => ditujukanKepadaMenu(ditujukan),
+        send: (surat) => ditujukanKepadaMenu(ditujukan, surat),
       })}
     >
       {(surat) => (

@@ -1,5 +1,6 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { Remote } from '@/state/remote'
+import { ChangedError, type Subject } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
@@ -22,7 +23,7 @@ export class DetailSuratKeluarController {
   constructor(private readonly id: string) {}
 
   /** The sheets are the page's. */
-  deeds(sheets: { sign: (surat: SuratKeluarModel) => unknown; send: () => unknown }): Deed<SuratKeluarModel>[] {
+  deeds(sheets: Record<'sign' | 'send', (surat: SuratKeluarModel) => unknown>): Deed<SuratKeluarModel>[] {
     const { repository, id } = this
     const { isForwarding } = rightsToSuratKeluar(ownRoles(), {})
     const { value: shown } = this.surat
@@ -97,15 +98,32 @@ export class DetailSuratKeluarController {
 
   /** The national clerk ends the course of a letter with its number. */
   private penomoranSurat(surat: SuratKeluarModel) {
-    return this.askNumber(surat, 'Penomoran berhasil')
+    return this.askNumber(surat, 'Penomoran berhasil', this.unfinished())
+  }
+  /** Nobody can give another number to a letter whose course has ended, so they hear which one it has. */
+  private unfinished(): Subject {
+    const { surat } = this
+    return {
+      get value() {
+        return surat.value
+      },
+      get error() {
+        return surat.error
+      },
+      async reload() {
+        await surat.reload()
+        const { posisi, no_surat } = surat.value ?? {}
+        if (!posisi && isNumbered(no_surat)) throw new ChangedError(`Surat sudah bernomor ${no_surat}`)
+      },
+    }
   }
   async editNoSurat(surat: SuratKeluarModel) {
     await this.askNumber(surat, 'Berhasil mengubah nomor surat')
     await this.surat.reload()
   }
-  private askNumber({ no_surat }: SuratKeluarModel, success: string) {
+  private askNumber({ no_surat }: SuratKeluarModel, success: string, about: Subject = this.surat) {
     return textSheet({
-      about: this.surat,
+      about,
       label: 'Nomor Surat',
       hint: 'Masukkan nomor surat',
       missing: 'Nomor Surat tidak boleh kosong',

@@ -34,11 +34,16 @@ export class DitujukanController {
     },
     { isFleeting: true },
   )
-  /** What is known of the letter where it was sent without an answer: a colleague may have been faster. */
+  /** The letter as the person has seen it, and as it is before and after it is sent: a colleague may be faster. */
+  private shown?: SuratKeluarModel = undefined
   private found?: SuratKeluarModel = undefined
   /** After a lost answer the letter tells whether it has been sent: it has moved on, or has more receivers. */
   private readonly saved = new SavedOnce<Chosen & { isToDolvek: boolean }, string>(undefined, {
     create: async ({ isToDolvek, kwarda, kwarcab }) => {
+      const { found, shown } = this
+      // Nobody gets it from each of two clerks. Who sends it again has heard of the first time.
+      this.shown = found
+      if (found && shown && courseOf(found) !== courseOf(shown)) throw new Error(sentTo(found))
       await this.repository.saveDitujukan(this.id, isToDolvek, kwarda, kwarcab)
       this.found = undefined
     },
@@ -47,10 +52,8 @@ export class DitujukanController {
       ...[kwarda, kwarcab].map((units) => units.map(({ id }) => id)),
     ],
     findAll: async () => {
-      const surat = await this.repository.getDetailSuratKeluar(this.id)
-      this.found = surat
-      const { posisi, is_dolvek_dituju, jumlah_kwarda_dituju, jumlah_kwarcab_dituju } = surat
-      return [`${posisi} ${is_dolvek_dituju} ${jumlah_kwarda_dituju} ${jumlah_kwarcab_dituju}`]
+      this.found = await this.repository.getDetailSuratKeluar(this.id)
+      return [courseOf(this.found)]
     },
   })
 
@@ -69,22 +72,24 @@ export class DitujukanController {
     return chosen.length === able?.length ? `Semua ${level}` : `${chosen.length} ${level}`
   }
 
-  onSaveDitujukan(isToDolvek: boolean, after: () => void) {
+  onSaveDitujukan(surat: SuratKeluarModel, isToDolvek: boolean, after: () => void) {
     if (!isToDolvek && !this.hasUnits) return MessageUtils.failed('Pilih Kwarda atau Kwarcab terlebih dahulu')
     return runAction({
       form: this.form,
-      run: () => this.saved.save({ ...this.form.values, isToDolvek }),
+      run: () => {
+        this.shown ??= surat
+        return this.saved.save({ ...this.form.values, isToDolvek })
+      },
       after,
       success: () => {
+        this.shown = undefined
         const told = this.saved.close(done('Kirim Surat Berhasil'))
-        return this.found ? sentTo(this.found) : told
+        return this.found ? { message: sentTo(this.found), image: DirectoryAsset.infoYellow } : told
       },
       failure: failed,
     })
   }
 }
 
-const sentTo = (surat: SuratKeluarModel) => ({
-  message: `Surat sudah dikirim ke ${receiversOf(surat).join(', ') || 'penerima lain'}`,
-  image: DirectoryAsset.infoYellow,
-})
+const courseOf = (surat: SuratKeluarModel) => `${surat.posisi} ${receiversOf(surat)}`
+const sentTo = (surat: SuratKeluarModel) => `Surat sudah dikirim ke ${receiversOf(surat).join(', ') || 'penerima lain'}`

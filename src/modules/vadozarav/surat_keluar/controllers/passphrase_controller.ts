@@ -1,10 +1,11 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { known } from '@/models/profile_vantrel_model'
-import { isUnanswered, UnsureError } from '@/services/repository/unanswered'
+import { isUnanswered, isUndecided, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Lifetime } from '@/state/lifetime'
 import { ChangedError, type Seen } from '@/state/seen'
+import { refreshShown } from '@/state/shown'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { MessageUtils } from '@/utils/message_utils'
 import { office } from '../../office'
@@ -73,8 +74,12 @@ export class PassphraseController {
       } else if (error instanceof UnsureError) {
         seen.settle(false)
         close()
+        // It may still be under way.
+        refreshShown()
         MessageUtils.failed('Koneksi terputus. Periksa dulu apakah surat sudah ditandatangani')
       } else {
+        // A back end in trouble may have signed it before.
+        if (isUndecided(error)) seen.settle(false)
         await DialogUtils.showInfoDialog({ message: (error as Error).message, image: DirectoryAsset.close })
       }
     } finally {

@@ -25,7 +25,7 @@ function Filter({ id }: { id: string }) {
         rightsTo(letter).maySend ? (
           <Page
             title={TITLE}
-            action={<CustomButtonAction label="Simpan" onPressed={() => c.onSaveDitujukan(false, Nav.back)} />}
+            action={<CustomButtonAction label="Simpan" onPressed={() => c.onSaveDitujukan(letter, false, Nav.back)} />}
           >
             <PageBody>
               <DitujukanFields c={c} />

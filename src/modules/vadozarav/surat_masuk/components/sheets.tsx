@@ -8,8 +8,9 @@ import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { Field, Form, needed } from '@/state/form'
 import { Seen } from '@/state/seen'
 import { Sizes } from '@/utils/sizes'
+import type { CatatanController } from '../../controllers/catatan_controller'
 import { office } from '../../office'
-import type { CatatanController, DetailSuratMasukController } from '../controllers/detail_surat_masuk_controller'
+import type { DetailSuratMasukController } from '../controllers/detail_surat_masuk_controller'
 
 type SheetProps = { c: DetailSuratMasukController; onClose: () => void }
 

@@ -1,12 +1,13 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { UnsureError } from '@/services/repository/unanswered'
-import { Field, Form, needed } from '@/state/form'
+import type { Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import type { Seen } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
+import type { CatatanController } from '../../controllers/catatan_controller'
 import { done, failed, Missing } from '../../controllers/deeds'
 import { Tanggapan } from '../../controllers/tanggapan'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
@@ -19,22 +20,6 @@ export const rightsTo = (surat: SuratMasukModel) => rightsToSuratMasuk(ownRoles(
 /** Whoever is asked for a response gives that first. */
 const unlessAsked = (is: (rights: ReturnType<typeof rightsTo>, surat: SuratMasukModel) => boolean) => {
   return (surat: SuratMasukModel) => !rightsTo(surat).mayRespond && is(rightsTo(surat), surat)
-}
-
-/** What somebody writes to this letter before it goes on. It stays while the letter is loaded again. */
-export class CatatanController {
-  readonly form = new Form({ catatan: new Field('Catatan', '', needed('Catatan harus diisi')) })
-
-  /** At which office it is written. */
-  private posisi?: string = undefined
-
-  constructor(readonly surat: string) {}
-
-  /** What was written at one office is no note of the next. */
-  follow({ posisi = '' }: SuratMasukModel) {
-    if (this.posisi !== undefined && this.posisi !== posisi) this.form.fill()
-    this.posisi = posisi
-  }
 }
 
 /** One incoming letter. */

@@ -7,12 +7,14 @@ import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
 import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
+import { SharedChoice } from '../../controllers/shared_choice'
 import type { Tujuan } from '../../models/letter_parts'
 import { ownUnit } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 import { rightsTo } from './detail_surat_masuk_controller'
 
 type Chosen = Ticks<Pick<Tujuan, 'id'>>
+type List = 'ditujukan' | 'disposisi'
 
 /** Where a letter goes next. */
 export class TujuanController {
@@ -21,6 +23,7 @@ export class TujuanController {
   readonly surat = new Remote(() => this.repository.getDetailSuratMasuk(this.id), { isOnce: true })
   readonly ditujukan = new Remote(async () => this.repository.getListDitujukanKepada(await ownUnit()))
   readonly disposisi = new Remote(async () => this.repository.getListDisposisi(await ownUnit()))
+  private readonly choice = new SharedChoice()
   readonly form = new Form({ bidang: new Field<NameIdModel[]>('Teruskan Kepada', []) })
   readonly bidang = new Remote(async () => {
     const all = await this.repository.getBidangSurat()
@@ -38,12 +41,21 @@ export class TujuanController {
   constructor(private readonly id: string) {}
 
   saveDitujukanSurat(chosen: Chosen) {
-    return this.save(() => this.repository.saveDitujukanSurat(Number(this.id), idsOf(chosen)))
+    return this.save('ditujukan', this.repository.saveDitujukanSurat, chosen)
   }
   saveDisposisiSurat(chosen: Chosen) {
-    return this.save(() => this.repository.saveDisposisiSurat(Number(this.id), idsOf(chosen)))
+    return this.save('disposisi', this.repository.saveDisposisiSurat, chosen)
   }
-  private save = (run: () => Promise<unknown>) => runAction({ run: () => run().catch(orRepeat), after: Nav.back })
+  private save(list: List, send: (id: number, ids: string[]) => Promise<unknown>, { rows }: Chosen) {
+    const load = async () => (await this.repository.getDetailSuratMasuk(this.id))[list]
+    return runAction({
+      run: async () => {
+        const ids = await this.choice.idsOf(rows, this.surat.value?.[list], load)
+        await send(Number(this.id), ids).catch(orRepeat)
+      },
+      after: Nav.back,
+    })
+  }
 
   teruskanSurat() {
     const { form, forwarded } = this
@@ -63,10 +75,9 @@ export class TujuanController {
     const told = steps.map(({ bidang }) => bidang).filter(({ length }) => length)
     const sent = this.bidang.value?.filter(({ id }) => ids.includes(id)).map(({ name = '' }) => name) ?? []
     if (told.some((bidang) => isSameList(bidang, sent))) return [this.id]
-    throw new Error(['Surat sudah diteruskan', ...told.map((bidang) => `ke ${bidang.join(', ')}`)].join(' '))
+    throw new Error(`Surat sudah diteruskan ke ${told.flat().join(', ') || 'bidang lain'}`)
   }
 }
 
 const isSameList = (one: string[], other: string[]) => `${one.map(plain).sort()}` === `${other.map(plain).sort()}`
 const plain = (name: string) => name.trim().toLowerCase()
-const idsOf = ({ rows }: Chosen) => rows.map(({ id }) => id)

@@ -16,10 +16,11 @@ import { LetterPage } from '../../components/letter_page'
 import { MailCard } from '../../components/mail_card'
 import { Notes } from '../../components/note_card'
 import { Targets } from '../../components/targets'
+import { CatatanController } from '../../controllers/catatan_controller'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { isTataUsaha, office } from '../../office'
 import { nomorAgendaSheet, tanggapanSheet } from '../components/sheets'
-import { CatatanController, DetailSuratMasukController, rightsTo } from '../controllers/detail_surat_masuk_controller'
+import { DetailSuratMasukController, rightsTo } from '../controllers/detail_surat_masuk_controller'
 
 const TITLE = 'Surat Masuk'
 
@@ -33,7 +34,7 @@ export default function DetailSuratMasukPage(props: Props) {
 
 const Detail = observer(function Detail({ arg, type }: Props) {
   const c = useController(DetailSuratMasukController, arg)
-  const { form, follow } = useController(CatatanController, arg)
+  const { form, follow } = useController(CatatanController, arg, 'surat')
   const { surat } = c
   const { value } = surat
   useEffect(() => value && follow(value), [follow, value])
