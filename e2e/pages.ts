@@ -13,6 +13,7 @@ import { readRoutes } from '../scripts/route_table'
 
 const world = new World()
 const [post] = world.posts
+const ownPost = world.posts.find(({ author, tweetType }) => author.uid === 'budi' && tweetType === 'tweet')
 const keyOf = (kind: string) =>
   world.posts.find(({ tweetType, author }) => tweetType === kind && !author.locks.is_profile_feed_locked)?.key
 const idOf = (level: string) => `${world.regions.find((region) => region.level === level)?.id}`
@@ -46,7 +47,7 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/image-view-tweet': { images: ['http://sandbox/1.png'] },
   '/command-compose': post?.key,
   '/retweet-compose': post?.key,
-  '/edit-compose': post?.key,
+  '/edit-compose': ownPost?.key,
   '/feed-detail-page': post?.key,
   '/feed-detail-comment-page': post?.key,
   '/open-deep-link-feed-page': post?.key,
@@ -404,6 +405,7 @@ const openers: { [N in RouteName]?: string } = {
   '/list-tujuan-nota-page': 'sekretaris.kwarcab',
   '/riwayat-nota-page': 'sekretaris.kwarcab',
   '/edit-nomor-nota-page': 'sekretaris.kwarcab',
+  '/form-berita-page': 'nasional',
   '/manage-saka-sako-page': 'nasional',
   '/add-saka-sako-page': 'nasional',
 }

@@ -1,3 +1,4 @@
+import { mayKnow, refuseClosed } from './approval'
 import { type BackEnd, Envelope, found, pageOf } from './core'
 import {
   type Choice,
@@ -19,7 +20,7 @@ import type { Region } from './world'
 export function anggota(back: BackEnd) {
   const { world } = back
 
-  back.on('GET', 'vantrel/data/anggota-v2', ({ query }) => {
+  back.on('GET', 'vantrel/data/anggota-v2', ({ query, ...reader }) => {
     const member = found(world.memberOf(query.idanggota))
     const { body, jenisAnggota } = member
     const above = (level: 'kwarran' | 'kwarcab' | 'kwarda') => {
@@ -30,7 +31,6 @@ export function anggota(back: BackEnd) {
       nama: member.nama,
       nta: member.nta,
       profile_pic: member.foto,
-      phone: member.noHp,
       golongan: { id: member.golId, name: member.golVantrel },
       sekolah: {
         id: body.sekolahId,
@@ -44,10 +44,13 @@ export function anggota(back: BackEnd) {
       tingkatan: body.level,
       is_pengurus: registered(world, member).is_pengurus,
       tanggal_lantik: member.tanggalLantik,
-      tanggal_lahir: member.tanggalLahir,
-      golongan_darah: member.golDarah,
-      agama: member.agama,
-      alamat: { primer: member.alamat, sekunder: '-' },
+      ...(mayKnow(world, reader, member) && {
+        phone: member.noHp,
+        tanggal_lahir: member.tanggalLahir,
+        golongan_darah: member.golDarah,
+        agama: member.agama,
+        alamat: { primer: member.alamat, sekunder: '-' },
+      }),
       warga_negara: member.sekunder?.warga_negara ?? 'Indonesia',
       pendidikans: schoolsOf(member),
       jenis_anggota: jenisAnggota,
@@ -55,9 +58,10 @@ export function anggota(back: BackEnd) {
     }
   })
 
-  back.on('GET', 'kevantrelan/penghargaan/get-penghargaan', ({ query }) =>
-    pageOf(ofMember(penghargaan(world).rows, query.anggota_id), query).map(penghargaanOf),
-  )
+  back.on('GET', 'kevantrelan/penghargaan/get-penghargaan', ({ query, ...reader }) => {
+    refuseClosed(world, reader, query.anggota_id, 'is_penghargaan_locked')
+    return pageOf(ofMember(penghargaan(world).rows, query.anggota_id), query).map(penghargaanOf)
+  })
   back.on('GET', 'kevantrelan/penghargaan/get-ref-penghargaan', ({ query }) => choicesOf(penghargaanRef, query))
   back.on(
     'DELETE',
@@ -69,19 +73,21 @@ export function anggota(back: BackEnd) {
     'delete-penghargaan',
   )
 
-  back.on('GET', 'multi/list-keanggotaan/:anggotaId', ({ params }) =>
-    ofMember(multiPangkalan(world).rows, params.anggotaId).map(({ id, member, body, jabatan, status }) => ({
+  back.on('GET', 'multi/list-keanggotaan/:anggotaId', ({ params, ...reader }) => {
+    refuseClosed(world, reader, params.anggotaId, 'is_address_locked')
+    return ofMember(multiPangkalan(world).rows, params.anggotaId).map(({ id, member, body, jabatan, status }) => ({
       multi_pangkalan_id: id,
       anggota_id: member.id,
       pangkalan: { id: body.id, nama_pangkalan: body.name, is_staging_pangkalan: !body.id },
       ...(!body.id && addedUnit(body)),
       jabatan: { id: jabatan.id, nama_jabatan: jabatan.name, is_staging_golongan: !jabatan.id },
       status,
-    })),
-  )
+    }))
+  })
 
   // This one answers with the bare list, and counts its pages from 0.
-  back.on('GET', 'user/riwayat', ({ query: { id, page } }) => {
+  back.on('GET', 'user/riwayat', ({ query: { id, page }, ...reader }) => {
+    refuseClosed(world, reader, id, 'is_riwayat_aktivitas_locked')
     const line = (type: string, name: string, { tanggal, status, foto }: Omit<Klaim, 'member'>) => ({
       type,
       tanggal_terima: dateText(tanggal),

@@ -9,10 +9,12 @@ import {
   penghargaan,
 } from './data/anggota'
 import { type PengajuanKegiatan, pengajuanKegiatan } from './data/kegiatan'
-import { applicantOf, dateText, deciderOf, leads, oversees, postOf } from './shapes'
+import { applicantOf, dateText, deciderOf, leads, openedTo, oversees, postOf } from './shapes'
 import type { Row, Table } from './table'
 import type { Account, Member, World } from './world'
 
+/** The session, and who acts with it. */
+type Reader = { account: Account; me: Account }
 type Kind<T extends Klaim> = {
   name: 'penghargaan' | 'kegiatan'
   table: (world: World) => Table<T>
@@ -136,9 +138,20 @@ export function fileMultiPangkalan(world: World, request: MultiPangkalan) {
 }
 
 /** What the register knows of a member is for that member, for a parent of theirs, and for those in charge. */
-export function refuseReader(world: World, { account, me }: { account: Account; me: Account }, member: Member) {
+export function refuseReader(world: World, reader: Reader, member: Member) {
+  if (!mayKnow(world, reader, member)) throw new Refusal(403, 'Anda tidak memiliki akses')
+}
+export function mayKnow(world: World, { account, me }: Reader, member: Member) {
   const isOwn = [me.uid, ...(account.parent?.children ?? [])].some((uid) => world.accountOf(uid)?.member === member)
-  if (!isOwn && !leads(world, me, member)) throw new Refusal(403, 'Anda tidak memiliki akses')
+  return isOwn || leads(world, me, member)
+}
+
+/** What members have done and earned, they show to others as far as their privacy choices go. */
+export function refuseClosed(world: World, reader: Reader, anggotaId: unknown, section: string) {
+  const member = found(world.memberOf(anggotaId))
+  const account = world.accountOfMember(member.id)
+  const isOpen = !!reader.me.member && (!account || openedTo(world, reader.me, account).isOpen(section))
+  if (!isOpen && !mayKnow(world, reader, member)) throw new Refusal(403, 'Anda tidak memiliki akses')
 }
 
 /** Whoever decides is in charge of the member, and somebody else. The first decision counts. */

@@ -1,5 +1,5 @@
 import { choicesOf, penghargaanOf } from './anggota'
-import { claims, fileClaim, fileMultiPangkalan } from './approval'
+import { claims, fileClaim, fileMultiPangkalan, refuseClosed, refuseReader } from './approval'
 import { type BackEnd, filesOf, found, pageOf, Refusal } from './core'
 import {
   jabatanRef,
@@ -38,7 +38,8 @@ export function catatan(back: BackEnd) {
     return { member: me.member, tanggal: `${tanggal_terima}`.slice(0, 10), foto: back.keep(proof), status: 'Pending' }
   }
 
-  back.on('GET', 'kevantrelan/tugas/get-tugas', ({ query }) => {
+  back.on('GET', 'kevantrelan/tugas/get-tugas', ({ query, ...reader }) => {
+    refuseClosed(world, reader, query.anggota_id, 'is_riwayat_tugas_locked')
     const rows = ofMember(riwayatTugas(world).rows, query.anggota_id)
     return pageOf(
       rows.filter(({ tugas }) => matches(tugas, query.search)),
@@ -64,7 +65,8 @@ export function catatan(back: BackEnd) {
   )
 
   back.on('GET', 'kevantrelan/kegiatan/get-ref-kegiatan', ({ query }) => choicesOf(kegiatanRef, query))
-  back.on('GET', 'kevantrelan/kegiatan/get-kegiatan', ({ query }) => {
+  back.on('GET', 'kevantrelan/kegiatan/get-kegiatan', ({ query, ...reader }) => {
+    refuseClosed(world, reader, query.anggota_id, 'is_kegiatan_locked')
     const rows = ofMember(kegiatanKursus(world).rows, query.anggota_id)
     return pageOf(
       rows.filter(({ ref }) => matches(ref.name, query.keyword)),
@@ -154,8 +156,9 @@ export function catatan(back: BackEnd) {
   back.on(
     'POST',
     'multi/ajukan-multi-pangkalan/:anggotaId',
-    ({ params, body }) => {
+    ({ params, body, ...reader }) => {
       const member = found(world.memberOf(params.anggotaId))
+      refuseReader(world, reader, member)
       fileMultiPangkalan(world, { member, ...requested(body), status: 'pending' })
     },
     'post-multi-pangkalan',

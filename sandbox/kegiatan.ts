@@ -124,7 +124,11 @@ export function kegiatanEndpoints(back: BackEnd) {
       query,
     ).map((event) => kegiatanOf(world, event)),
   )
-  back.on('GET', 'giat/kegiatan/:id', ({ params }) => kegiatanOf(world, kegiatan(world).find(params.id)))
+  back.on('GET', 'giat/kegiatan/:id', ({ me, params }) => {
+    const event = kegiatan(world).find(params.id)
+    if (!event.is_published && !organises(me, event)) throw new Refusal(403, 'Anda tidak memiliki akses')
+    return kegiatanOf(world, event)
+  })
 
   const organised = (me: Account, id: unknown) => {
     const event = kegiatan(world).find(id)

@@ -2,6 +2,7 @@ import { type BackEnd, found, pageOf } from './core'
 import { type Konten, kategori, konten, kontenOf, peraturan } from './data/konten'
 import { naskah } from './data/naskah'
 import { beritaOf } from './explore'
+import { isReadable } from './meja_berita'
 import { dateText, timeText } from './shapes'
 import type { Row } from './table'
 import type { Account, Berita, World } from './world'
@@ -67,7 +68,8 @@ export function kontenEndpoints(back: BackEnd) {
     const wanted = Object.keys(queries).flatMap((key) => (key.startsWith('category') ? (queries[key] ?? []) : []))
     const me = world.accountOf(userId)
     // The editors of one headquarters ask for its drafts, too.
-    const all: Berita[] = query.area && !query.is_published ? naskah(world).rows : world.berita
+    const all: Berita[] =
+      query.area && !query.is_published ? naskah(world).rows.filter((row) => isReadable(world, me, row)) : world.berita
     const found = all.filter(
       (berita) =>
         !berita.urlApp &&

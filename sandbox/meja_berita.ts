@@ -3,7 +3,7 @@ import { langkahOf, type Naskah, naskah, type Status } from './data/naskah'
 import { beritaOf } from './explore'
 import { timeText } from './shapes'
 import type { Row } from './table'
-import type { Account, Member, Notice } from './world'
+import type { Account, Member, Notice, World } from './world'
 
 type Body = Record<string, unknown>
 
@@ -12,12 +12,22 @@ const REQUEST = 'NOTIFICATION_BERITA_REQUEST_APPROVE'
 const isNational = ({ isAdmin, roles }: Account) => isAdmin || roles.some(({ name }) => /Dolvek|Pendataan/.test(name))
 const isoText = (at: number) => new Date(at).toISOString()
 
+const decides = (world: World, me: Account, { post }: Naskah) =>
+  post.author !== me && (isNational(me) || world.leadersOf(post.author.member as Member).includes(me))
+
+/** Everybody reads what is published. The rest is for its author, the board of the unit and those who decide on it. */
+export function isReadable(world: World, me: Account | undefined, row: Row<Naskah>) {
+  if (world.berita.includes(row)) return true
+  const { author, body } = row.post
+  const isOfBoard = me?.member?.isPengurus && me.member.body === body
+  return !!me && (author === me || isOfBoard || isNational(me) || decides(world, me, row))
+}
+
 /** Where members write news, leaders decide on it, and national editors publish it. */
 export function mejaBerita(back: BackEnd) {
   const { world } = back
   const table = () => naskah(world)
-  const mayDecide = (me: Account, { post }: Naskah) =>
-    post.author !== me && (isNational(me) || world.leadersOf(post.author.member as Member).includes(me))
+  const mayDecide = (me: Account, row: Naskah) => decides(world, me, row)
   const recordOf = (me: Account) => (row: Row<Naskah>) => ({
     ...beritaOf(world, row),
     status: row.status,
@@ -42,9 +52,10 @@ export function mejaBerita(back: BackEnd) {
   }
 
   back.on('GET', 'v2/article/list/kwartir', ({ me, query }) =>
-    listed(me, query, ({ post }) => {
-      const { member } = post.author
-      return `${member?.id}` === query.anggota_id || `${post.body?.sekolahId}` === query.sekolah_id
+    listed(me, query, (row) => {
+      const { author, body } = row.post
+      const isAsked = `${author.member?.id}` === query.anggota_id || `${body?.sekolahId}` === query.sekolah_id
+      return isAsked && isReadable(world, me, row)
     }),
   )
   back.on('GET', 'v2/article/list/persetujuan', ({ me, query }) =>
@@ -63,26 +74,22 @@ export function mejaBerita(back: BackEnd) {
     const { id_provinsi, id_kabupaten, id_kecamatan } = query
     return listed(me, query, (row) => [id_provinsi, id_kabupaten, id_kecamatan].every((id) => isIn(row, id)))
   })
-  back.on('GET', 'v2/article/find/:id', ({ me, params }) => {
-    const row = table().find(params.id)
-    const { author, body } = row.post
-    const isOfBoard = me.member?.isPengurus && me.member.body === body
-    const maySee = world.berita.includes(row) || author === me || isOfBoard || isNational(me) || mayDecide(me, row)
-    if (!maySee) throw new Refusal(403, 'Anda tidak memiliki akses')
-    return recordOf(me)(row)
-  })
-  back.on('GET', 'v2/article/list/tracking/:id', ({ params }) =>
-    table()
-      .find(params.id)
-      .langkah.map(({ status, by, at }, index) => ({
-        id: index + 1,
-        approved_by: by,
-        status,
-        tanggal_dibuat: isoText(at),
-        created_at: isoText(at),
-        created_utc: isoText(at),
-        updated_at: isoText(at),
-      })),
+  const readable = (me: Account, id: unknown) => {
+    const row = table().find(id)
+    if (!isReadable(world, me, row)) throw new Refusal(403, 'Anda tidak memiliki akses')
+    return row
+  }
+  back.on('GET', 'v2/article/find/:id', ({ me, params }) => recordOf(me)(readable(me, params.id)))
+  back.on('GET', 'v2/article/list/tracking/:id', ({ me, params }) =>
+    readable(me, params.id).langkah.map(({ status, by, at }, index) => ({
+      id: index + 1,
+      approved_by: by,
+      status,
+      tanggal_dibuat: isoText(at),
+      created_at: isoText(at),
+      created_utc: isoText(at),
+      updated_at: isoText(at),
+    })),
   )
 
   /** Readers find it from now on, or no longer. */

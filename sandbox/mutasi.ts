@@ -1,4 +1,4 @@
-import { askedEarlier } from './approval'
+import { askedEarlier, refuseClosed } from './approval'
 import { type BackEnd, Envelope, found, pageOf, Refusal } from './core'
 import { type Mutasi, mutasi, ofMember } from './data/anggota'
 import { golongan } from './data/references'
@@ -134,8 +134,9 @@ export function mutasiAnggota(back: BackEnd) {
 
   const done = () => mutasi(world).rows.filter(({ status }) => status === 1)
   const unit = ({ body }: Mutasi['lama']) => ({ id: body.sekolahId, name: body.name })
-  back.on('GET', 'kevantrelan/mutasi/get-mutasi', ({ query }) =>
-    ofMember(done(), query.anggota_id).map(({ id, member, lama, baru, tanggal }) => ({
+  back.on('GET', 'kevantrelan/mutasi/get-mutasi', ({ query, ...reader }) => {
+    refuseClosed(world, reader, query.anggota_id, 'is_riwayat_mutasi_locked')
+    return ofMember(done(), query.anggota_id).map(({ id, member, lama, baru, tanggal }) => ({
       id,
       anggota_id: member.id,
       nta_primer_before: lama.nta,
@@ -145,10 +146,11 @@ export function mutasiAnggota(back: BackEnd) {
       tanggal_mutasi: tanggal,
       sekolah_before: unit(lama),
       sekolah_after: unit(baru),
-    })),
-  )
-  back.on('GET', 'kevantrelan/mutasi/detail/:id', ({ params }) => {
+    }))
+  })
+  back.on('GET', 'kevantrelan/mutasi/detail/:id', ({ params, ...reader }) => {
     const { id, member, lama, baru } = found(done().find(({ id }) => id === Number(params.id)))
+    refuseClosed(world, reader, member.id, 'is_riwayat_mutasi_locked')
     const sides = Object.entries({ before: lama, after: baru }).flatMap(([side, { body, nta, golongan: name }]) => {
       const section = golongan.find((section) => section.name === name)
       const golId = section?.id ?? member.golId

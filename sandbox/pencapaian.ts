@@ -1,9 +1,9 @@
-import { askedEarlier, refuseReader } from './approval'
+import { askedEarlier, refuseClosed, refuseReader } from './approval'
 import { type BackEnd, Envelope, found, pageOf } from './core'
 import { ofMember } from './data/anggota'
 import { garudaStateOf } from './data/garuda'
 import { currentTier, currentTku, earnedTkk, earnedTku, kenaikan, skk, sku, tingkatRef } from './data/pencapaian'
-import { dateText, rowOf } from './shapes'
+import { dateText, leads, rowOf } from './shapes'
 import { aboutOf, pengajuanOf, tkkDetail, tkuDetail } from './sku_skk'
 import type { Member } from './world'
 
@@ -30,30 +30,36 @@ export function pencapaian(back: BackEnd) {
       },
     }
   })
-  back.on('GET', 'data-potensi/get-list-anggota', ({ me, query }) => {
-    const { search = '', pangkalan_id, kecamatan_id, kabupaten_id, provinsi_id } = query
-    const asked = pangkalan_id || kecamatan_id || kabupaten_id || provinsi_id
-    const bodies = [asked && found(world.regionOf(asked)), !me.isAdmin && me.member?.body].filter((body) => !!body)
-    const text = search.toLowerCase()
-    const members = world.members.filter(
-      ({ nama, nta, body }) =>
-        bodies.every((upper) => world.isWithin(body, upper)) && `${nama} ${nta}`.toLowerCase().includes(text),
-    )
-    return pageOf(members, query).map((member) => rowOf(world, member))
-  })
+  back.on(
+    'GET',
+    'data-potensi/get-list-anggota',
+    ({ me, query }) => {
+      const { search = '', pangkalan_id, kecamatan_id, kabupaten_id, provinsi_id } = query
+      const asked = pangkalan_id || kecamatan_id || kabupaten_id || provinsi_id
+      const bodies = [asked && found(world.regionOf(asked)), !me.isAdmin && me.member?.body].filter((body) => !!body)
+      const text = search.toLowerCase()
+      const members = world.members.filter(
+        ({ nama, nta, body }) =>
+          bodies.every((upper) => world.isWithin(body, upper)) && `${nama} ${nta}`.toLowerCase().includes(text),
+      )
+      return pageOf(members, query).map((member) => rowOf(world, member))
+    },
+    'get-data-potensi',
+  )
 
   const earned = { tkk: earnedTkk, tku: earnedTku }
   for (const [kind, earnedBy] of Object.entries(earned)) {
-    back.on('GET', `kevantrelan/${kind}/get-${kind}`, ({ query }) =>
-      earnedBy(world, query.anggota_id).map(({ id, ref, tanggal }) => ({
+    back.on('GET', `kevantrelan/${kind}/get-${kind}`, ({ query, ...reader }) => {
+      refuseClosed(world, reader, query.anggota_id, 'is_tkktku_locked')
+      return earnedBy(world, query.anggota_id).map(({ id, ref, tanggal }) => ({
         id,
         anggota_id: Number(query.anggota_id),
         [`${kind}_id`]: ref.id,
         tanggal_terima: dateText(tanggal),
         status_approve: 'Approved',
         [`${kind}_detail`]: 'tingkat' in ref ? tkkDetail(ref) : tkuDetail(ref),
-      })),
-    )
+      }))
+    })
   }
 
   const waiting = {
@@ -70,10 +76,11 @@ export function pencapaian(back: BackEnd) {
       ({ member }) => member.id,
     )
   }
-  back.on('GET', 'anggota/get-list-anggota-persetujuan-skk-sku', ({ query }) => {
+  back.on('GET', 'anggota/get-list-anggota-persetujuan-skk-sku', ({ me, query }) => {
     const unit = found(world.regionOf(query.pangkalan_id))
     const type = query.type_pencapaian as keyof typeof waiting
-    const rows = found(waiting[type])().filter(({ member }) => world.isWithin(member.body, unit))
+    const isAsked = (member: Member) => world.isWithin(member.body, unit) && leads(world, me, member)
+    const rows = found(waiting[type])().filter(({ member }) => isAsked(member))
     const members = [...new Set(rows.map(({ member }) => member))]
     const show = (row: (typeof rows)[number]) => {
       if ('tku' in row)

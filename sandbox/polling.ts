@@ -77,27 +77,25 @@ export function pollingEndpoints(back: BackEnd) {
     })),
   })
 
-  back.open('GET', 'polling', ({ query, userId }) => {
+  const openTo = (userId: string) => {
     const me = world.accountOf(userId)
     const isOpen = ({ author }: Post) => (me ? mayRead(world, me, author) : !author.locks.is_profile_feed_locked)
-    return pageOf(
-      rows().filter(({ post }) => isOpen(post)),
-      query,
-    ).map(recordOf)
-  })
+    return rows().filter(({ post }) => isOpen(post))
+  }
+  back.open('GET', 'polling', ({ query, userId }) => pageOf(openTo(userId), query).map(recordOf))
   back.on('GET', 'polling/mypolling', ({ me, query }) =>
     pageOf(
       rows().filter(({ post }) => post.author === me),
       query,
     ).map(recordOf),
   )
-  back.open('GET', 'polling/detail/:key', ({ params }) =>
-    rows()
+  back.open('GET', 'polling/detail/:key', ({ params, userId }) =>
+    openTo(userId)
       .filter(({ post }) => post.key === params.key)
       .map(recordOf),
   )
-  back.on('GET', 'polling/viewpollinguser', ({ query }) => {
-    const voters = votesOf(found(rows().find(({ post }) => post.key === query.pollingId)))
+  back.on('GET', 'polling/viewpollinguser', ({ me, query }) => {
+    const voters = votesOf(found(openTo(me.uid).find(({ post }) => post.key === query.pollingId)))
     return peoplePage(
       world.accounts.filter(({ uid }) => voters.includes(uid)),
       query,
@@ -129,7 +127,7 @@ export function pollingEndpoints(back: BackEnd) {
   }
   back.on('POST', 'polling', ({ me, body }) => create(me, body), 'post-polling')
   back.on('POST', 'polling/answer', ({ me, body }) => {
-    const row = found(rows().find(({ id }) => `tanya-${id}` === body.keyPertanyaan))
+    const row = found(openTo(me.uid).find(({ id }) => `tanya-${id}` === body.keyPertanyaan))
     const chosen = found(row.pilihan[Number(`${body.answerKey}`.split('-')[1])])
     const refusal = votesOf(row).includes(me.uid) ? 'Anda sudah memilih' : row.ends < Date.now() && 'Polling berakhir'
     if (refusal) return new Envelope({ meta: { message: refusal } }, 202)

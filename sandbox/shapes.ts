@@ -151,17 +151,23 @@ export function personOf(account: Account) {
   }
 }
 
+/** Which sections of a profile its owner shows to somebody. Whoever is no member, such as the guest, sees none. */
+export function openedTo(world: World, viewer: Account, { uid, member, privacy }: Account) {
+  const isOpenTo = (setting?: string) =>
+    viewer.uid === uid ||
+    (setting === 'true' && !!viewer.member) ||
+    (setting === 'only_follower' && viewer.following.has(uid)) ||
+    oversees(world, viewer, member)
+  const isClosed = !isOpenTo(privacy.is_profile_locked === 'true' ? 'only_follower' : 'true')
+  return { isClosed, isOpen: (section: string) => !isClosed && isOpenTo(privacy[section]) }
+}
+
 /** Everything about a user that the viewer may know. */
 export function profileOf(world: World, account: Account, viewer: Account) {
   const { uid, member, privacy, following } = account
   const isOwn = viewer === account
-  const isOpenTo = (setting?: string) =>
-    isOwn ||
-    setting === 'true' ||
-    (setting === 'only_follower' && viewer.following.has(uid)) ||
-    oversees(world, viewer, member)
-  const isClosed = !isOpenTo(privacy.is_profile_locked === 'true' ? 'only_follower' : 'true')
-  const sections = Object.entries(privacy).map(([section, setting]) => [section, isOpenTo(setting) && !isClosed])
+  const { isClosed, isOpen } = openedTo(world, viewer, account)
+  const sections = Object.keys(privacy).map((section) => [section, isOpen(section)])
   const level = levels.findLast(({ poin_min }) => account.poin >= poin_min)
   const isNear = isOwn || oversees(world, viewer, member)
   return {
@@ -189,7 +195,7 @@ export function profileOf(world: World, account: Account, viewer: Account) {
     is_anggota_atas: pengajuanAtasOf(world, account)?.steps[0]?.status === 'Disetujui Admin Nasional',
     regional: account.regional,
     // What only the person and those in charge of the unit know.
-    ...(isClosed && { tanggalLahir: '', tempatLahir: '' }),
+    ...(!isNear && { tanggalLahir: '', tempatLahir: '' }),
     ...(isNear && {
       email: account.email,
       noHp: member?.noHp,
@@ -202,7 +208,7 @@ export function profileOf(world: World, account: Account, viewer: Account) {
       sekunder_no_hp: member?.noHp,
       ...member?.sekunder,
     }),
-    ...((isNear || (!isClosed && isOpenTo(privacy.is_address_locked))) && { alamatPrimer: member?.alamat }),
+    ...((isNear || isOpen('is_address_locked')) && { alamatPrimer: member?.alamat }),
     ...(isOwn && {
       id_pengajuan_atas: pengajuanAtasOf(world, account)?.id,
       silentPersonList: [...account.muted],

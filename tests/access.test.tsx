@@ -6,6 +6,7 @@ import { Controllers } from '@/state/registry'
 import { acaraAt } from '../sandbox/data/acara'
 import { multiPangkalan } from '../sandbox/data/anggota'
 import { evaluasi } from '../sandbox/data/evaluasi'
+import type { Post } from '../sandbox/world'
 import { openApp } from './app'
 import { openSandboxAs, signInAs } from './sandbox'
 
@@ -23,6 +24,7 @@ it.each<[RouteName, (unit: number, member: number, evaluation: number) => unknow
   ['/multi-pangkalan-form-page', (_, member) => ({ anggotaId: member, edited: undefined })],
   ['/assign-admin-regional-page', () => 'budi'],
   ['/approval-multi-pangkalan', (unit) => `${unit}`],
+  ['/form-berita-page', () => 1],
   ['/giat-peserta', () => acara],
   ['/giat-peserta-kontingen', () => ({ acara, kontingen: { id: 101, kontingen: '', total: 4 } })],
   ['/giat-presensi', () => presensi],
@@ -53,6 +55,19 @@ it.each(['/approval-multi-pangkalan', '/approval-penghargaan', '/approval-kegiat
     expect(screen.queryByText(/^(Profile Vantrel|Gudep)$/)).toBeNull()
   },
 )
+
+it.each([
+  ['/edit-compose', 'tweet'],
+  ['/compose-forum', 'thread_forum'],
+  ['/add-polling', 'polling'],
+] as const)('does not open %s to others than the author', async (name, kind) => {
+  const { back } = await openSandboxAs('baru')
+  const isOthers = ({ tweetType, author }: Post) =>
+    tweetType === kind && author.uid !== 'baru' && !author.locks.is_profile_feed_locked
+  openApp(name, back.world.posts.find(isOthers)?.key)
+  await screen.findByText('Anda tidak memiliki akses')
+  expect(screen.queryByRole('textbox', { name: /Judul|Nama/ })).toBeNull()
+})
 
 it('opens to members what they have asked for, and to a parent what is about any of the children', async () => {
   const { back } = await openSandboxAs('adik')

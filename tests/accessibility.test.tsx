@@ -41,10 +41,10 @@ it('reads the heading of a page that opens, goes on at the row that was left, an
   openApp('/data-potensi-page')
   await press('Profil Budi Santoso')
   await expectFocus('Profil SKU & SKK')
-  expect(document.title).toBe('Profil SKU & SKK | Mervosa')
+  await waitFor(() => expect(document.title).toBe('Profil SKU & SKK | Mervosa'))
   await press('Kembali')
   await expectFocus('Profil Budi Santoso')
-  expect(document.title).toBe('Kelola Anggota | Mervosa')
+  await waitFor(() => expect(document.title).toBe('Kelola Anggota | Mervosa'))
 
   openApp('/profile-page')
   await screen.findByRole('heading', { name: '@gudep' })

@@ -135,6 +135,8 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   const [, proof] = /unggahan\/(.+)/.exec(rows()[0]?.foto ?? '') ?? []
   expect(await back.uploads.get(decodeURIComponent(proof ?? ''))?.text()).toBe('isi')
   await tap('Tutup')
+  // The list is loaded again.
+  await quiet()
 
   await chooseFirst('Hapus')
   await tap('Ya')

@@ -1,11 +1,13 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { LoadingUtils } from '@/utils/loader'
+import { overlay } from '@/utils/overlay'
 import { penghargaan } from '../sandbox/data/anggota'
 import { sku } from '../sandbox/data/pencapaian'
 import type { Account } from '../sandbox/world'
 import { openApp, tap } from './app'
-import { failAt, loseAnswers, openSandbox } from './sandbox'
+import { failAt, holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 /** The leader of a unit, and the newest request of each kind that the notifications tell of. */
 async function openLeader() {
@@ -67,6 +69,22 @@ it('finds out by itself whether a decision arrived whose answer was lost', async
   await tap('Konfirmasi')
   await screen.findByText(/TELAH DISETUJUI/)
   await isDecided()
+})
+
+it('opens no dialog about one member over the page of the next', async () => {
+  await openLeader()
+  openApp('/pencapaian-page')
+  await tap('Lihat Detail')
+  const letGo = holdAnswers('bulk-approve')
+  await tap('Setujui Semua')
+  await tap('Konfirmasi')
+  await waitFor(() => expect(overlay.loading).toBe(1))
+  LoadingUtils.leave()
+  await tap('Kembali')
+  await waitFor(() => expect(screen.queryByText('Permintaan Persetujuan SKU')).toBeNull())
+  await letGo()
+  await screen.findByText('Pencapaian SKU berhasil disetujui')
+  expect(screen.queryByRole('dialog')).toBeNull()
 })
 
 it('approves all that waits and nothing else, and takes the right to it', async () => {

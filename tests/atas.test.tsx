@@ -145,6 +145,11 @@ it('gives the number before the approval, and sends only what is left after a lo
   await tap('Setujui')
   await screen.findByText('Nomor tidak boleh kosong')
   await fill('Input Nomor Atas', 'DZ-7')
+  const approvesAgain = failAt('atas/approve')
+  await tap('Setujui')
+  await tap('Konfirmasi')
+  await screen.findByText('Server sedang bermasalah')
+  approvesAgain()
   const hear = loseAnswers('atas/approve')
   await tap('Setujui')
   await tap('Konfirmasi')
@@ -157,6 +162,22 @@ it('gives the number before the approval, and sends only what is left after a lo
     steps: [{ status: 'Disetujui Admin Nasional' }, {}, {}],
   })
   expect(requests.filter((request) => request.includes('atas/approve'))).toHaveLength(1)
+})
+
+it('asks those who hold both offices for one review at a time', async () => {
+  const { back } = await openSandboxAs('atas')
+  const { roles } = back.world.accountOf('atas') ?? {}
+  roles?.push({ ...roles[0], name: 'Admin Regional Atas' } as (typeof roles)[number])
+  const row = pengajuanAtas(back.world).rows.find(({ posisi }) => posisi === 'Admin Regional Atas')
+  openApp('/formulir-approval-atas-page', `${row?.id}`)
+  await tap('Setujui')
+  await tap('Konfirmasi')
+  await tap('Tutup')
+  await screen.findByRole('button', { name: 'Riwayat' })
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Tolak' })).toBeNull())
+  expect(row?.posisi).toBe('Admin Nasional Atas')
+  openApp('/formulir-approval-atas-page', `${row?.id}`)
+  await screen.findByRole('button', { name: 'Tolak' })
 })
 
 it('adds the number to an approved application, and shows it and the last step at once', async () => {

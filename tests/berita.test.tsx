@@ -2,7 +2,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as links from '@/platform/links'
-import { Preferences } from '@/utils/preferences'
 import { openApp, tap } from './app'
 import { holdAnswers, openSandbox } from './sandbox'
 
@@ -11,7 +10,6 @@ const news = (requests: string[]) =>
 
 it('shows the news of each level, on request those of the own headquarters alone', async () => {
   const { requests } = await openSandbox()
-  Preferences.addShown('Berita')
   openApp('/berita-page')
   await screen.findByText('Jadwal Perkemahan Akbar diumumkan')
   await tap('Kwarcab', 'tab')
@@ -48,7 +46,6 @@ it('shows an article with its portal, its comments, and others about the same', 
 
 it('shows a tapped article at once, also one that no post carries', async () => {
   const { back, requests } = await openSandbox()
-  Preferences.addShown('Berita')
   const [first, second] = back.world.berita
   if (!first || !second) throw new Error('No articles')
   first.details = '<p>Sejak subuh</p>'

@@ -10,6 +10,7 @@ import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
 import { Preferences } from '@/utils/preferences'
+import { pause } from '@/utils/utility'
 import { fill, tap } from './app'
 import { show } from './show'
 
@@ -111,6 +112,18 @@ it('opens what does the deed, and shows the record anew once that has closed', a
   await tap('Tolak')
   await isDecided()
   expect(opens).toHaveBeenCalledOnce()
+})
+
+it('opens a sheet that was put off again, also while the record is still being loaded', async () => {
+  const opens = vi.fn(async () => {})
+  const { server } = showLetter(async () => {}, { opens })
+  const button = await screen.findByRole('button', { name: 'Tolak' })
+  server.isSilent = true
+  for (const times of [1, 2]) {
+    fireEvent.click(button)
+    await waitFor(() => expect(opens).toHaveBeenCalledTimes(times))
+    await pause(0)
+  }
 })
 
 it('keeps what was written for a decision that is put off', async () => {

@@ -3,11 +3,12 @@ import { act, cleanup, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { Controllers } from '@/state/registry'
 import { refreshShown } from '@/state/shown'
+import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { pelatihan } from '../sandbox/data/pelatihan'
 import { fill, openApp, tap } from './app'
-import { holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
+import { holdAnswers, loseAnswers, openSandboxAs, quiet } from './sandbox'
 
 const MINUTE = 60_000
 const { TZ } = process.env
@@ -189,6 +190,7 @@ it('sends nothing as long as there were no questions', async () => {
 it('goes on when the clock of the phone is changed, and hands in from a phone without any room', async () => {
   const { sent, answers } = await openSession()
   await begin()
+  await quiet()
   putForward(120)
   await screen.findByText('00:00:00')
   await screen.findByText(/^01:(30:00|29:5\d)$/)
@@ -294,9 +296,18 @@ it('hands in what a parent has answered for one child as that of this child alon
   const goOnline = goOffline('kirim-jawaban')
   await tap('Kembali')
   await tap('Keluar')
-  await screen.findByText('Kirim Jawaban')
-  await turnTo(/^Beralih ke /)
+  await waitFor(() => expect(screen.queryByText('Waktu Ujian')).toBeNull())
+  const letGo = holdAnswers('switch-akun')
+  const turned = turnTo(/^Beralih ke /)
+  await waitFor(() => expect(back.world.accountOf('ortu')?.parent?.active).toBe('kakak'))
   goOnline()
+  // The session would send them, for the other child by now.
+  LoadingUtils.leave()
+  Nav.to('/session-diklat-page', sesi.id)
+  refreshShown()
+  await quiet()
+  letGo()
+  await turned
   Nav.to('/session-diklat-page', sesi.id)
   await screen.findByText('Mulai Ujian')
   expect(requests.filter((request) => request.includes('kirim-jawaban-ujian'))).toEqual([])
@@ -305,4 +316,31 @@ it('hands in what a parent has answered for one child as that of this child alon
   await screen.findByText('Jawaban ujian terkirim')
   const given = [...sesi.jawaban].filter(([, { pg }]) => pg.get(1) === 10)
   expect(given.map(([{ member }]) => member)).toEqual([back.world.accountOf('adik')?.member])
+})
+
+it('keeps what a parent has answered for one child while another phone has turned to the other', async () => {
+  const { back } = await openSandboxAs('ortu')
+  const [training] = pelatihan(back.world).rows
+  const sesi = training?.sesi.find(({ status }) => status === 1)
+  const parent = back.world.accountOf('ortu')?.parent
+  if (!sesi || !parent) throw new Error('There is no exam')
+  openApp('/session-diklat-page', sesi.id)
+  await begin()
+  await tap('Simpul mati', 'radio')
+  const goOnline = goOffline('kirim-jawaban')
+  await tap('Kembali')
+  await tap('Keluar')
+  await screen.findByText('Kirim Jawaban')
+  cleanup()
+  Controllers.endSession()
+  goOnline()
+  parent.active = 'kakak'
+  const letGo = holdAnswers('auth/me-v2')
+  restart(1, sesi)
+  await quiet()
+  letGo()
+  await waitFor(() => expect(Preferences.getIdAnggota()).toBe(`${back.world.accountOf('kakak')?.member?.id}`))
+  parent.active = 'adik'
+  restart(1)
+  await screen.findByText('Jawaban ujian terkirim')
 })

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { Field, Form, mergeRows } from '@/state/form'
+import { Field, Form } from '@/state/form'
+import { mergeRows } from '@/state/merged_rows'
 
 type Person = { id: number }
 const people = (...ids: number[]): Person[] => ids.map((id) => ({ id }))

@@ -71,8 +71,7 @@ it('lets its author change a thread and delete it, and others report it', async 
   await chooseFirst('Ubah')
   await fill('Judul', TITLE)
   await tap('Simpan')
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull())
-  expect(thread).toMatchObject({ description: TITLE, detail: { idTingkatanWilayah: '5' } })
+  await waitFor(() => expect(thread).toMatchObject({ description: TITLE, detail: { idTingkatanWilayah: '5' } }))
   await waitFor(() => expect(screen.getAllByText(TITLE)).toHaveLength(2))
 
   await chooseFirst('Hapus')

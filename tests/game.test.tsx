@@ -107,12 +107,18 @@ it('takes a word that the keyboard offers, and letters that come together', asyn
   await fill(`Huruf 1 dari ${second.length}`, letters.join(''))
   await screen.findByText('3/5')
 
+  const [, third] = pairOnScreen()
+  screen.getByLabelText(/^Huruf 1 dari/).focus()
+  for (const letter of third)
+    fireEvent.change(document.activeElement as HTMLInputElement, { target: { value: letter } })
+  await screen.findByText('4/5')
+
   // A slow phone takes a while to give the next box the keyboard.
   const focus = vi.spyOn(HTMLElement.prototype, 'focus').mockImplementation(() => {})
-  const [, third] = pairOnScreen()
-  for (const end of [1, 2]) await fill(`Huruf 1 dari ${third.length}`, third.slice(0, end))
+  const [, fourth] = pairOnScreen()
+  for (const end of [1, 2]) await fill(`Huruf 1 dari ${fourth.length}`, fourth.slice(0, end))
   focus.mockRestore()
-  expect((screen.getByLabelText(/^Huruf 1 dari/) as HTMLInputElement).value).toBe(third[0])
+  expect((screen.getByLabelText(/^Huruf 1 dari/) as HTMLInputElement).value).toBe(fourth[0])
 })
 
 it('takes an answer as phones write it, where one has written the stored one, too', async () => {

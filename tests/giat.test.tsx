@@ -12,6 +12,7 @@ import { kegiatan } from '../sandbox/data/kegiatan'
 import { fill, openApp, tap } from './app'
 import { failAt, holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
 
+vi.unmock('@/controllers/tutorial/tutorial_controller')
 vi.mock('@/platform/sound')
 
 const DAY = 24 * 3_600_000

@@ -9,11 +9,12 @@ import { KegiatanModel, rencanaPeserta } from '@/modules/giat_vantrel/models/keg
 import type { PickedFile } from '@/platform/files'
 import { readBase64, withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { LoadingUtils } from '@/utils/loader'
 import { pause } from '@/utils/utility'
 import { kegiatan, pengajuanKegiatan, postAbout } from '../sandbox/data/kegiatan'
 import type { Post } from '../sandbox/world'
 import { choose, chooseFirst, fill, openApp, pickDay, tap } from './app'
-import { holdAnswers, loseAnswers, openSandbox, openSandboxAs } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/picking')
 vi.mock('@/platform/sound')
@@ -244,6 +245,24 @@ it('publishes an event once, however often its organiser tries, and changes it w
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Edit Kegiatan' })).toBeNull())
 })
 
+it('saves nothing for who has left while its files were looked at', async () => {
+  const { requests } = await openSandboxAs('kwarcab')
+  openApp('/giat-kelola-list')
+  await chooseFirst('Ubah')
+  await fill('Rencana Jumlah Peserta', '81')
+  const letGo = holdAnswers('files/')
+  await tap('Edit Kegiatan')
+  LoadingUtils.leave()
+  await tap('Kembali')
+  await tap('Ya')
+  await quiet()
+  requests.length = 0
+  await letGo()
+  await quiet()
+  // The first step of saving is to look at what others have changed.
+  expect(requests.join()).not.toContain('giat/kegiatan')
+})
+
 it('adds photos and a report to the event that is shown, and keeps what others have added', async () => {
   const { back, requests } = await openSandboxAs('kwarcab')
   const { rows } = kegiatan(back.world)
@@ -353,14 +372,22 @@ it('lets a member take part in what has not begun, answer its questions, and lea
   Object.assign(event, { tanggal_selesai_daftar })
 
   openApp('/giat-detail-kegiatan', event.id)
+  // Until then it is closed, as it was seen last.
+  await quiet()
   await tap('Ikuti Kegiatan')
   await fill('Ukuran Kaus', 'M')
   await fill('Alergi Makanan', 'kacang')
+  event.formulir.push('golongan darah')
+  await tap('Ikuti Kegiatan')
+  await tap('Ya')
+  await screen.findByText('Ada pertanyaan baru. Silakan jawab dulu')
+  expect(event.anggota.has(member)).toBe(false)
+  await fill('Golongan Darah', 'O')
   await tap('Ikuti Kegiatan')
   await tap('Ya')
   await tap('Berhenti Mengikuti')
   expect(event.anggota.has(member)).toBe(true)
-  expect(event.jawaban.get('budi')).toEqual({ 'ukuran kaus': 'M', 'alergi makanan': 'kacang' })
+  expect(event.jawaban.get('budi')).toMatchObject({ 'alergi makanan': 'kacang', 'golongan darah': 'O' })
   await tap('Ya')
   await screen.findByRole('button', { name: 'Ikuti Kegiatan' })
   expect(event.anggota.has(member)).toBe(false)
@@ -369,6 +396,7 @@ it('lets a member take part in what has not begun, answer its questions, and lea
   event.formulir = []
   openApp('/giat-detail-kegiatan', event.id)
   await screen.findByRole('button', { name: 'Ikuti Kegiatan' })
+  await quiet()
   // Its organisers move it.
   Object.assign(back.world.posts.find(({ detail }) => detail?.kegiatanId === event.id)?.detail ?? {}, {
     waktu_selesai: '2099-01-01T16:00:00',
@@ -542,6 +570,22 @@ it('knows the post of a published event whose record names none, and lets its au
   await tap('Ya')
   await waitFor(() => expect(back.world.posts).not.toContain(post))
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Ikuti Kegiatan' })).toBeNull())
+})
+
+it('deletes an event of which only the list has told', async () => {
+  const { back } = await openSandboxAs('nasional')
+  const { rows } = kegiatan(back.world)
+  const event = rows.find(({ penyelenggara }) => penyelenggara.level === 'kwarcab')
+  openApp('/giat-kegiatan')
+  await screen.findByText(event?.nama ?? '')
+  const letGo = holdAnswers(`giat/kegiatan/${event?.id}`)
+  fireEvent.click(screen.getByText(event?.nama ?? ''))
+  await screen.findByText('Detail Kegiatan')
+  await chooseFirst('Hapus')
+  await tap('Ya')
+  letGo()
+  await screen.findByText('Kegiatan berhasil dihapus')
+  expect(rows).not.toContain(event)
 })
 
 it('deletes an event with its post, after a question', async () => {

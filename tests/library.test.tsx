@@ -3,16 +3,11 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as download from '@/services/repository/download'
 import { Nav } from '@/utils/navigation'
-import { Preferences } from '@/utils/preferences'
 import { konten } from '../sandbox/data/konten'
 import { fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 
-async function openLibrary(email?: string) {
-  const sandbox = await openSandbox({ email })
-  for (const tour of ['BukuSaku', 'Panduan', 'Buletin', 'Berkas'] as const) Preferences.addShown(tour)
-  return sandbox
-}
+const openLibrary = (email?: string) => openSandbox({ email })
 const asked = (requests: string[], path: string) =>
   requests.filter((request) => request.startsWith(`GET ${path}?`)).map(decodeURIComponent)
 

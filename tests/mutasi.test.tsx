@@ -1,15 +1,11 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
-import { Preferences } from '@/utils/preferences'
+import { expect, it, vi } from 'vitest'
 import { mutasi } from '../sandbox/data/anggota'
 import { choose, fill, openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/sound')
-
-// The tour would stand before the members.
-beforeEach(() => Preferences.addShown('Mutasi'))
 
 it('asks for a transfer as far down as the chosen level, and forgets what was chosen for another one', async () => {
   const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
@@ -52,6 +48,28 @@ it('asks for a transfer as far down as the chosen level, and forgets what was ch
   await waitFor(() => expect(location.pathname).toBe('/skk-sku-page'))
   const row = mutasi(world).rows.find((row) => row.member.id === member)
   expect(row).toMatchObject({ status: 0, baru: { body: { level: 'kwarda' }, golongan: 'Penegak' } })
+})
+
+it('asks for a transfer once, also when the answer was lost, where the list of requests tells', async () => {
+  const { back } = await openSandboxAs('nasional')
+  const { rows } = mutasi(back.world)
+  const { length } = rows
+  openApp('/mutasi-formulir', back.world.accountOf('siap')?.member?.id)
+  await choose('Mutasi ke -', 'Dolvek')
+  await tap('Selanjutnya')
+  await choose('Jabatan / Golongan (Baru)', 'Penegak')
+  await tap('Tanggal Mutasi', 'combobox')
+  await tap('OK')
+  await tap('Selanjutnya')
+  const answerAgain = loseAnswers('mutasi-anggota/edit')
+  await tap('Kirim')
+  await tap('Konfirmasi')
+  await screen.findByText(/^Koneksi terputus. Periksa dulu/)
+  answerAgain()
+  await tap('Kirim')
+  await tap('Konfirmasi')
+  await screen.findByText('Data Mutasi Berhasil Dikirim')
+  expect(rows).toHaveLength(length + 1)
 })
 
 it('shows the answer to a request in the list, however far down it stands, and finds it by its state', async () => {

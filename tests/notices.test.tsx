@@ -10,7 +10,7 @@ import { kegiatan } from '../sandbox/data/kegiatan'
 import { postOf } from '../sandbox/shapes'
 import { openApp, tap } from './app'
 import { pullDown } from './pull_down'
-import { holdAnswers, openSandbox } from './sandbox'
+import { holdAnswers, openSandbox, quiet } from './sandbox'
 
 const people = ['Budi', 'Ayu', 'Sinta', 'Made'].map((displayName) => UserModel.fromJson({ displayName }))
 
@@ -93,13 +93,15 @@ it('tells who did what, opens it, and counts it as read from then on', async () 
   hearPushes.mock.calls[0]?.[0].onMessage({ data: {} })
   await waitFor(() => expect(unread()).toBe(4))
 
-  fireEvent.touchStart(row, touch(300))
+  await quiet()
+  const [swiped] = screen.getAllByText(/menyukai postingan Anda/) as [HTMLElement]
+  fireEvent.touchStart(swiped, touch(300))
   for (const x of [270, 240, 200]) {
     // Two moves at the same time count as one.
     await new Promise((done) => setTimeout(done, 5))
-    fireEvent.touchMove(row, touch(x))
+    fireEvent.touchMove(swiped, touch(x))
   }
-  fireEvent.touchEnd(row, { ...touch(200), touches: [] })
+  fireEvent.touchEnd(swiped, { ...touch(200), touches: [] })
   await screen.findByRole('tab', { name: 'Sosial', selected: true })
 })
 

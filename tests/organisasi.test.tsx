@@ -10,7 +10,6 @@ import { CountedList } from '@/state/counted_list'
 import { PagedTabs } from '@/state/paged_tabs'
 import { pointIn, pointText } from '@/utils/map_point'
 import { openMember } from '@/utils/open_member'
-import { Preferences } from '@/utils/preferences'
 import { sakaSako } from '../sandbox/data/saka_sako'
 import { fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
@@ -130,6 +129,17 @@ it('makes a specialised unit with the photo of its chairman, changes it, and del
   await tap('Tutup')
   expect(made()).toMatchObject({ alamat: 'Jl. Kenanga', sk, ketua: 'Budi Santoso' })
 
+  const { foto } = made() ?? {}
+  const other = back.world.members.find((member) => member.foto !== foto && member.nama !== 'Budi Santoso')
+  await chooseFirst('Ubah')
+  await fill('Ketua SAKA / SAKO', other?.nama ?? '')
+  await tap(other?.nama ?? '')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Berhasil mengubah SAKA/SAKO')
+  await tap('Tutup')
+  expect(made()?.foto).toContain(other?.foto)
+
   await chooseFirst('Ubah')
   await fill('Ketua SAKA / SAKO', 'Budi Santosa')
   await tap('Simpan')
@@ -148,7 +158,6 @@ it('makes a specialised unit with the photo of its chairman, changes it, and del
 it('shows the specialised units of the own area, and those of the whole nation under a search in both tabs', async () => {
   const { requests } = await openSandbox()
   const asked = () => requests.findLast((request) => request.includes('saka-sako/list'))
-  Preferences.addShown('SakaSako')
   openApp('/saka-sako-page')
   await screen.findByText('KWARCAB KOTA BANDUNG')
   await screen.findByText('SAKA BAHARI KOTA BANDUNG')

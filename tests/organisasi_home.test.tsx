@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { GugusType } from '@/constants/type/gugus_type'
 import { AndalanController } from '@/modules/profile_tingkatan/controllers/andalan_controller'
 import { figures } from '@/modules/profile_tingkatan/controllers/figures'
@@ -11,10 +11,9 @@ import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
 import { refreshShown } from '@/state/shown'
-import { Preferences } from '@/utils/preferences'
 import { pengurus } from '../sandbox/data/pengurus'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox, signInAs } from './sandbox'
+import { loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -24,9 +23,6 @@ const OTHER_UNIT = '321901003'
 
 const as = (uid: string) => openSandbox({ email: `${uid}@mervosa.test` })
 const page = () => window.location.pathname
-const tourIsOver = () => {
-  for (const type of Object.values(GugusType)) Preferences.addShown('Kwartir', type)
-}
 /** Somebody else takes the same phone. */
 async function change(uid: string) {
   cleanup()
@@ -38,8 +34,6 @@ async function choose(entry: string, place = 0) {
   fireEvent.click(menus.at(place) as HTMLElement)
   await tap(entry, 'menuitem')
 }
-
-beforeEach(tourIsOver)
 
 it.each<[GugusType, object, string, unknown]>([
   [GugusType.Dolvek, { jumlah_anggota_aktif: 9 }, '', []],
@@ -232,6 +226,8 @@ it('lets the officer of a unit change its members, also when an answer is lost',
   found()
   await choose('Aktifkan Anggota')
   await waitFor(() => expect(screen.queryByText('Tidak Aktif')).toBeNull())
+  // It shows before it is sent.
+  await quiet()
   fireEvent.click((await screen.findAllByRole('button', { name: 'Pilihan lain' }))[0] as HTMLElement)
   expect(screen.queryByRole('menuitem', { name: 'Jadikan Sebagai Admin' })).toBeNull()
   // A colleague was faster, and the list below the menu shows it.

@@ -6,7 +6,7 @@ import { Controllers } from '@/state/registry'
 import { galeri } from '../sandbox/data/galeri'
 import { pengurus } from '../sandbox/data/pengurus'
 import { fill, openApp, tap } from './app'
-import { failAt, loseAnswers, openSandbox, signInAs } from './sandbox'
+import { failAt, loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 import { pickPhoto } from './writing'
 
 vi.mock('@/platform/picking', () => import('./writing'))
@@ -110,6 +110,8 @@ it('lists the board without its periods, and loads them before it changes one', 
   await fill('Nama', 'Siti Aminah')
   await tap('Simpan')
   await screen.findByText(/Terjadi kesalahan/)
+  // The list below may have said so first.
+  await quiet()
   answerAgain()
   await tap('Simpan')
   await screen.findByText('Ketua Kehormatan')
@@ -132,6 +134,13 @@ it('changes the board of the period that is listed', async () => {
   await tap('Periode 2018 - 2023')
   await tap('2023 - 2028', 'menuitem')
   await isGone('Ketua Kehormatan')
+
+  await choose('Ubah')
+  await fill('Nomor', '9')
+  // Colleagues take the whole board out.
+  pengurus(back.world).rows.length = 0
+  await tap('Simpan')
+  await screen.findByText('Data ini sudah dihapus')
 })
 
 it('plans one meeting at a time, and shows it to everybody', async () => {

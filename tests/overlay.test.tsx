@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { BackHandler, Text } from 'react-native'
+import { BackHandler, type GestureResponderEvent, Text } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
@@ -15,6 +15,7 @@ import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { overlay } from '@/utils/overlay'
+import { isMeant } from '@/utils/place'
 import { Preferences } from '@/utils/preferences'
 import { Sizes } from '@/utils/sizes'
 import { makeTheme, ThemeProvider } from '@/utils/theme'
@@ -167,4 +168,18 @@ it('offers editing only where it is possible', async () => {
   expect((await screen.findAllByRole('menuitem')).map(({ textContent }) => textContent)).toEqual(['Hapus'])
   await tap('Hapus', 'menuitem')
   await waitFor(() => expect(onDelete).toHaveBeenCalled())
+})
+
+it.each([
+  ['what a tap has opened', 'page', 'dialog', false, 600],
+  ['the page below, on the way back', 'page', 'below', true, 300],
+  ['the next step', 'page/1', 'page/2', false, 300],
+])('takes taps on %s only from who has seen it', (_, from, to, isWay, soon) => {
+  const tapAt = (timestamp: number) => ({ nativeEvent: { pageX: 9, pageY: 9, timestamp } }) as GestureResponderEvent
+  const taken = [soon, soon + 1].map((after) => {
+    const at = performance.now() + after * 1000
+    isMeant(from, tapAt(at), isWay)
+    return isMeant(to, tapAt(at + after), isWay)
+  })
+  expect(taken).toEqual([false, true])
 })

@@ -13,6 +13,9 @@ import { openSandbox } from './sandbox'
 /** Cameras are for phones. */
 vi.mock('@/components/scanner/scanner_view', () => ({ default: () => <img alt="Kamera" /> }))
 
+/** Tours are a part of the pages. */
+vi.unmock('@/controllers/tutorial/tutorial_controller')
+
 /** No page asks before the next one opens, or all that follow would never be seen. */
 vi.mock('@/components/frame/leave_guard', async (load) => ({ ...(await load<object>()), LeaveGuard: () => null }))
 

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { ApprovalSkkSkuController } from '@/modules/pencapaian/controllers/approval_skk_sku_controller'
 import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
@@ -9,9 +9,6 @@ import { currentTku, kenaikan, skk, sku, tkuRef } from '../sandbox/data/pencapai
 import type { Member } from '../sandbox/world'
 import { choose, fill, openApp, tap } from './app'
 import { failAt, holdAnswers, loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
-
-// The tour would stand before the members.
-beforeEach(() => Preferences.addShown('Mutasi'))
 
 type Sandbox = Awaited<ReturnType<typeof openSandbox>>
 
@@ -276,7 +273,8 @@ it('asks nobody to decide again what may have been decided, also further down th
   openApp('/pencapaian-page')
   await screen.findByText('0 dipilih dari 63')
   const { pencapaianList, ticks } = Controllers.find(ApprovalSkkSkuController, 'SKU')
-  await pencapaianList.list.loadMore()
+  // All rows are in view here, and bring those behind them.
+  await waitFor(() => expect(pencapaianList.list.rows.length).toBeGreaterThan(17))
   ticks.rows = pencapaianList.list.rows.slice(15, 17)
   const recover = loseAnswers('sku/bulk-reject-anggota')
   await tap('Tolak')

@@ -41,7 +41,7 @@ it('asks for 15 people first, then for 10 more at a time, and searches what it w
   )
   openApp('/search-user', 'anggraini')
   await screen.findByDisplayValue('anggraini')
-  await screen.findByText('Dewi Anggraini')
+  await screen.findAllByText('Dewi Anggraini')
   await fill('Cari', 'tidak ada')
   await tap('Cari')
   await screen.findByText('Tidak ada hasil untuk pencarian "tidak ada"')

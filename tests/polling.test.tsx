@@ -139,7 +139,7 @@ it('makes a poll once, with its options to the letter, and leaves its end alone 
   expect(row.ends).toBeGreaterThan(ends)
 })
 
-it('says that a question can no longer change when the first vote came in meanwhile', async () => {
+it('says that a question can no longer change when the first vote came in meanwhile, and adds a picture once', async () => {
   const { of } = await openPolls()
   const row = of('budi')
   for (const option of row.pilihan) option.votes = []
@@ -150,8 +150,17 @@ it('says that a question can no longer change when the first vote came in meanwh
   await tap('SIMPAN EDIT')
   await screen.findByText(/Sudah ada yang memilih/)
   expect(screen.getByLabelText('Pertanyaan Polling')).toHaveProperty('value', row.pertanyaan)
+  const { length } = row.post.images
+  await tap('Tambah Gambar')
+  await tap('Galeri')
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Hapus gambar' })).toHaveLength(length + 1))
+  const hear = loseAnswers('/api/polling/', undefined, 'POST')
   await tap('SIMPAN EDIT')
-  await waitFor(() => expect(row.post.detail?.title).toBe('Warna kaus'))
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
+  await tap('SIMPAN EDIT')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'SIMPAN EDIT' })).toBeNull())
+  expect(row.post).toMatchObject({ detail: { title: 'Warna kaus' }, images: { length: length + 1 } })
 })
 
 it('keeps question and length as they are once somebody has answered, and deletes it when asked to', async () => {
@@ -173,6 +182,15 @@ it('keeps question and length as they are once somebody has answered, and delete
   await waitFor(() => expect(row.post.detail?.title).toBe('Warna kaus'))
   expect(votesOf(row)).toEqual(votes)
   expect(row.ends).toBe(row.post.createdAt + 12 * 24 * 3_600_000)
+
+  await tap('Pilihan lain')
+  await tap('Ubah', 'menuitem')
+  await tap('2 Jam', 'radio')
+  await tap('Custom', 'radio')
+  await fill('Custom Waktu Berakhir', '5')
+  await tap('SIMPAN EDIT')
+  await waitFor(() => expect(row.lasts).toBe('5 hour'))
+  await waitFor(() => expect(location.pathname).toBe('/detail-polling'))
 
   await tap('Pilihan lain')
   await tap('Hapus', 'menuitem')

@@ -47,7 +47,7 @@ const cardOf = async (text: string) =>
 const press = (card: HTMLElement, name: string) => fireEvent.click(within(card).getByRole('button', { name }))
 const field = () => screen.findByLabelText<HTMLTextAreaElement>('Kirim Komentar')
 async function choose(text: string, entry: string) {
-  press(await cardOf(text), 'Pilihan lain')
+  await waitFor(async () => press(await cardOf(text), 'Pilihan lain'))
   await tap(entry, 'menuitem')
 }
 
@@ -320,6 +320,14 @@ it('speaks for the unit when its officer wants that', async () => {
     expect(sandbox.back.world.posts[0]).toMatchObject({ description: 'Latihan jam tiga', tweetType: 'kwartir_tweet' }),
   )
   await screen.findByText('Postingan terkirim')
+
+  // What a fellow officer has written is the unit's, too.
+  const [post] = sandbox.back.world.posts
+  if (post) post.author = sandbox.back.world.accountOf('dewasa') as Account
+  openApp('/edit-compose', post?.key)
+  await fill('Isi postingan', 'Latihan jam empat')
+  await tap('Edit Postingan')
+  await waitFor(() => expect(post?.description).toBe('Latihan jam empat'))
 })
 
 it('opens a shared post in place of the page that looks for it', async () => {

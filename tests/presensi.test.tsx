@@ -107,9 +107,16 @@ it('makes a class of everybody but one, once, and adds somebody whom a search ha
   await search(out.nama)
   await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(1))
   await tap(out.nama, 'checkbox')
+  // A colleague adds somebody, too.
+  const [third] = unit as [Member]
+  made.anggota = [last, third]
+  const hearAgain = loseAnswers('update-materi')
+  await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  hearAgain()
   await tap('Simpan')
   await screen.findByText('Berhasil Edit Kelas')
-  expect(names(made.anggota)).toEqual([out.nama, last.nama])
+  expect(new Set(made.anggota)).toEqual(new Set([out, last, third]))
 })
 
 it('changes no class of another unit, whoever knows its number', async () => {
@@ -160,11 +167,13 @@ it('plans a meeting on its own day, past midnight, and keeps its documents when 
 })
 
 it('lets those in charge end a meeting for good, and leaves its status alone when members look', async () => {
-  const { meetings, requests } = await openUnit()
+  const { meetings, requests, unit } = await openUnit()
   const [meet] = meetings().filter(({ status }) => status === 1) as [Row['rapat']]
   meet.status = 3
   openApp('/detail-meet-page', meet.id)
   await tap('Akhiri Pertemuan')
+  // A colleague still takes the attendance.
+  for (const { id } of unit) meet.hadir.set(id, '1')
   await tap('Ya')
   await screen.findByText('Berhasil akhiri pertemuan')
   await screen.findByText('Berakhir')
@@ -238,6 +247,11 @@ it('records only whom the person has changed, and leaves what others record at t
   await tap('Simpan')
   await screen.findByText('Berhasil Simpan Presensi')
   expect(meet.hadir.get(first.id)).toBe('1')
+  // Who says what the row shows does not know that a colleague has changed it.
+  meet.hadir.set(third.id, '3')
+  await set(third, 'Hadir')
+  await tap('Simpan')
+  await waitFor(() => expect(meet.hadir.get(third.id)).toBe('1'))
   await tap('Hadir Semua')
   await tap('Yakin')
   await waitFor(() => expect([...meet.hadir.values()]).toEqual(unit.map(() => '1')))
@@ -322,6 +336,15 @@ it('takes a class for everybody only where it is', async () => {
   expect(own.nama).toBe('Regu Baru')
   expect(own.anggota).not.toContain(out)
   expect(own.anggota).toHaveLength(others.length + 1)
+
+  own.anggota = [...unit]
+  openApp('/add-class-page', own.id)
+  await fill('Nama Kelas', 'Regu Lama')
+  // A colleague takes somebody out meanwhile.
+  own.anggota = others
+  await tap('Simpan')
+  await waitFor(() => expect(own.nama).toBe('Regu Lama'))
+  expect(own.anggota).not.toContain(out)
 })
 
 it('holds a meeting anew that is put off, also where only half of that has arrived', async () => {

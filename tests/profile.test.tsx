@@ -5,8 +5,10 @@ import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
 import { asSeenBy } from '@/members/controllers/privacy'
 import { UserModel } from '@/models/user_model'
-import { openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { LoadingUtils } from '@/utils/loader'
+import { Nav } from '@/utils/navigation'
+import { chooseFirst, fill, openApp, tap } from './app'
+import { holdAnswers, openSandbox, quiet } from './sandbox'
 
 const LOCK = 'Data Ini Bersifat Pribadi'
 const person = (values: object) => UserModel.fromJson({ userId: 'x', ...values })
@@ -128,6 +130,25 @@ it('leaves nothing of a person who signs out to the next one', async () => {
   expect(back.world.accountOf('budi')).toBeDefined()
 })
 
+it('asks before a sign-out cuts off what is still being sent', async () => {
+  const { back } = await openSandbox()
+  openApp('/tweet-compose')
+  await fill('Apa yang ingin Anda posting?', 'Selamat malam')
+  const letGo = holdAnswers('feed/post')
+  await tap('Posting')
+  await quiet()
+  LoadingUtils.leave()
+  Nav.to('/profile-page')
+  await chooseFirst('Keluar')
+  await screen.findByText('Keluar sekarang?')
+  await tap('Tidak')
+  await letGo()
+  await screen.findByText('Postingan terkirim')
+  expect(back.world.posts[0]?.description).toBe('Selamat malam')
+  await chooseFirst('Keluar')
+  await screen.findByText('Mulai')
+})
+
 it('asks closer and closer what is wrong, and sends only what was confirmed', async () => {
   const { back, requests } = await openSandbox()
   openApp('/report', { userId: 'dewasa', userName: '@dewasa' })
@@ -154,7 +175,7 @@ it('takes a person off the list of the blocked only once the back end has', asyn
   back.switches.failure = 'error'
   await tap('Unblock')
   await tap('Ya')
-  await screen.findByText('Server sedang bermasalah')
+  await screen.findAllByText('Server sedang bermasalah')
   expect(session().user?.blockingList).toEqual(['blokir'])
   screen.getByText('@blokir')
 

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { screen, waitFor } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
@@ -235,6 +235,22 @@ it('registers a parent with the card of a child', async () => {
   const parent = back.world.accounts.find(({ email }) => email === 'wali@gmail.test')?.parent
   expect(parent).toMatchObject({ nama: 'Rina Ramadhan', status: 'ibu', children: ['bungsu'] })
   await waitFor(() => expect(location.pathname).toBe('/index-page'))
+})
+
+it('takes nothing for either child while a parent is turning to the other', async () => {
+  const { back } = await openCards('ortu@mervosa.test')
+  openApp('/switch-kta-page')
+  const letGo = holdAnswers('switch-akun')
+  await tap('Ganti')
+  await waitFor(() => expect(back.world.accountOf('ortu')?.parent?.active).toBe('kakak'))
+  LoadingUtils.leave()
+  Nav.to('/compose-forum')
+  const title = (await screen.findAllByRole('textbox')).at(-1) as HTMLInputElement
+  fireEvent.change(title, { target: { value: 'Untuk Adik' } })
+  await screen.findByText('Masih dikirim. Mohon tunggu sebentar')
+  expect(title.value).toBe('')
+  letGo()
+  await screen.findByText(/^Beralih ke /)
 })
 
 it('lets a parent switch between the children and link another', async () => {

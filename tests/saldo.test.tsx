@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { pay } from '../sandbox/saldo'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import { loseAnswers, openSandboxAs, quiet } from './sandbox'
 
 it('makes one deposit of an amount, and tells whether it was paid only as the back end knows it', async () => {
   const { back, requests } = await openSandboxAs('baru')
@@ -30,6 +30,8 @@ it('makes one deposit of an amount, and tells whether it was paid only as the ba
   back.switches.failure = 'error'
   await tap('Simpan')
   await screen.findByRole('button', { name: 'Coba lagi' })
+  // The app tries again by itself, too.
+  await quiet()
   expect(screen.queryByText('Gagal')).toBeNull()
   back.switches.failure = 'none'
   await tap('Coba lagi')
@@ -62,6 +64,28 @@ it('makes one deposit of an amount, and tells whether it was paid only as the ba
   })
   await tap('Simpan')
   await screen.findByText('Saldo berhasil masuk')
+})
+
+it('keeps the deposits of two amounts apart, also those of the same second', async () => {
+  const { requests } = await openSandboxAs('baru')
+  const deposit = async (amount: string) => {
+    openApp('/top-up-page')
+    await tap(amount, 'radio')
+    await tap('Lanjut')
+  }
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const answerAgain = loseAnswers('user/deposit')
+  await deposit('Rp50.000')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await deposit('Rp100.000')
+  await screen.findByText('Buka Tagihan Pembayaran')
+  await deposit('Rp50.000')
+  await screen.findByText('Buka Tagihan Pembayaran')
+  vi.useRealTimers()
+  await tap('Simpan')
+  await screen.findByText('Rp50.000')
+  expect(requests.filter((request) => request === 'POST user/deposit').length).toBe(2)
 })
 
 it('lets whoever may make a deposit pay it, also without the right to look one up', async () => {

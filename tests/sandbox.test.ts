@@ -2,6 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import { UserModel } from '@/models/user_model'
 import { createSandbox } from '../sandbox'
+import { kegiatan } from '../sandbox/data/kegiatan'
+import { naskah } from '../sandbox/data/naskah'
 import { officialPeople, people } from '../sandbox/data/people'
 
 const { app, world } = createSandbox().back
@@ -38,12 +40,13 @@ it.each(enabled)('lets $email in, with a profile and something to do', async ({ 
 })
 
 it('gives each right that the app asks for to somebody', () => {
-  const asks = /(?:permission|ownerOr|accessName)(?:=|: )['"]([^'"]+)|(?:holds|definePermissions\w*)\(['"]([^'"]+)/g
-  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file))
-  const asked = files.flatMap((file) => [...readFileSync(`src/${file}`, 'utf8').matchAll(asks)])
+  const asks = /(?:(?:permission|ownerOr|accessName)(?:=|: )|(?:holds|definePermissions\w*)\()[^,\n]+/g
+  const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file))
+  const lines = sources.flatMap((file) => readFileSync(`src/${file}`, 'utf8').match(asks) ?? [])
+  const asked = lines.flatMap((line) => line.match(/(?<=['"])[a-z]+([-_.][a-z\d]+)+(?=['"])/g) ?? [])
   const held = world.accounts.flatMap(world.keysOf)
-  expect(asked.length).toBeGreaterThan(0)
-  expect(asked.map(([, one, other]) => one ?? other ?? '').filter((key) => !held.includes(key))).toEqual([])
+  expect(asked.length).toBeGreaterThan(100)
+  expect(asked.filter((key) => !held.includes(key))).toEqual([])
 })
 
 it('shows what one person does to all the others', async () => {
@@ -87,13 +90,29 @@ it('opens a private profile to followers, and to those in charge of the unit', a
   const seen = async (person: typeof budi) => {
     const { data } = await person('user/get-user?userId=privat')
     const posts = await person('feed/get-by-profile?userId=privat&filter=semua')
-    return [data.is_profile_locked, data.is_profile_feed_locked, data.email, posts.data[0]?.description]
+    const { status } = await person(`user/riwayat?id=${world.accountOf('privat')?.member?.id}&page=0`)
+    return [data.is_profile_locked, data.is_profile_feed_locked, data.email, posts.data[0]?.description, status]
   }
-  expect(await seen(budi)).toEqual([true, true, undefined, undefined])
+  expect(await seen(budi)).toEqual([true, true, undefined, undefined, 403])
   expect(await texts(budi)).not.toContain('Hanya untuk pengikut')
   await budi('user/follow', { userKeyFollowers: 'privat', follow: 1 })
-  expect(await seen(budi)).toEqual([false, false, undefined, 'Hanya untuk pengikut'])
-  expect(await seen(await as('gudep'))).toEqual([false, false, 'privat@mervosa.test', 'Hanya untuk pengikut'])
+  expect(await seen(budi)).toEqual([false, false, undefined, 'Hanya untuk pengikut', 200])
+  expect(await seen(await as('gudep'))).toEqual([false, false, 'privat@mervosa.test', 'Hanya untuk pengikut', 200])
+})
+
+it('keeps drafts and closed polls from whoever asks by number', async () => {
+  const draft = naskah(world).rows.find(({ status }) => status === 0)
+  const event = kegiatan(world).rows.find(({ is_published }) => !is_published)
+  const poll = world.posts.find(({ tweetType, author }) => tweetType === 'polling' && author.uid === 'privat')
+  expect((await ortu(`v2/article/list/tracking/${draft?.id}`)).status).toBe(403)
+  const newsOfUnit = (userID: string) =>
+    ask(`v2/article?area=${draft?.post.body?.sekolahId}&limit=50`, undefined, 'GET', { userID })
+  expect((await newsOfUnit('gudep')).data).toContainEqual(expect.objectContaining({ id: draft?.id }))
+  expect((await newsOfUnit('kecil')).data).not.toContainEqual(expect.objectContaining({ id: draft?.id }))
+  expect((await ortu(`giat/kegiatan/${event?.id}`)).status).toBe(403)
+  const pollFor = (userID: string) => ask(`polling/detail/${poll?.key}`, undefined, 'GET', { userID })
+  expect((await pollFor('privat')).data).toHaveLength(1)
+  expect((await pollFor('dewasa')).data).toEqual([])
 })
 
 it('lets a parent act for the active child, and link another', async () => {

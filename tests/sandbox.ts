@@ -2,6 +2,7 @@ import { cleanup } from '@testing-library/react'
 import { vi } from 'vitest'
 import { cloud } from '@/platform/cloud/cloud'
 import { AuthRepository } from '@/services/repository/auth_repository'
+import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
 import { createSandbox } from '../sandbox'
 
@@ -15,6 +16,8 @@ export async function signInAs(email: string) {
   const person = await repository.checkUserExits(account.uid)
   const tokens = await repository.generateToken(account)
   await cloud.enter(account)
+  // What still followed the last tap may have begun one in the old name.
+  Controllers.endSession()
   if (person) Preferences.beginSession(person, tokens)
 }
 

@@ -31,6 +31,24 @@ it.each([
   expect(rows).toEqual(left)
 })
 
+it('means the record that is on its way when its page was left and opened again', async () => {
+  const answers: ((created: { id: number }) => void)[] = []
+  const create = vi.fn(() => new Promise<{ id: number }>((resolve) => void answers.push(resolve)))
+  const open = () =>
+    new SavedOnce<string, number, { id: number }>(undefined, {
+      create,
+      idOf: ({ id }) => id,
+      findNew: async () => [],
+      keptAs: 'tagihan',
+    })
+  const both = [open().save('satu'), open().save('satu')]
+  await vi.waitFor(() => expect(create).toHaveBeenCalled())
+  answers[0]?.({ id: 7 })
+  expect(await Promise.all(both)).toEqual([7, 7])
+  open().save('satu')
+  await vi.waitFor(() => expect(create).toHaveBeenCalledTimes(2))
+})
+
 it('keeps the id of what it has created, and says so where nobody can change that', async () => {
   const create = vi.fn(async (nama: string) => ({ id: 7, nama })).mockRejectedValueOnce(lost)
   const saved = new SavedOnce<string, number, { id: number }>(undefined, {

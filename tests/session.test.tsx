@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { screen, waitFor } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { type CloudAccount, CloudError, cloud, type PushListeners } from '@/platform/cloud/cloud'
@@ -124,7 +124,8 @@ it.each([
 ] as const)('still has $what when the session has ended, for its writer alone', async ({ page, label, ...rest }) => {
   const { back } = await signedIn()
   const thread = back.world.posts.find(({ tweetType }) => tweetType === 'thread_forum')
-  if (thread) thread.author = back.world.accountOf('budi') as never
+  const writtenBy = (uid: string) => Object.assign(thread ?? {}, { author: back.world.accountOf(uid) })
+  writtenBy('budi')
   const open = () => openApp(page, 'isEdit' in rest ? thread?.key : undefined)
   const breakOff = async (next: string) => {
     Preferences.addToken('expired')
@@ -145,6 +146,7 @@ it.each([
 
   await breakOff('dewasa')
   await waitFor(() => expect(session().user?.userId).toBe('dewasa'))
+  writtenBy('dewasa')
   open()
   await screen.findByLabelText(label)
   expect(screen.queryByDisplayValue('Selamat pagi')).toBeNull()
@@ -155,7 +157,7 @@ it('sends nothing for the other child when another phone has turned to that one'
   const { parent } = back.world.accountOf('ortu') ?? {}
   const turnTo = async (active: string) => {
     Object.assign(parent ?? {}, { active })
-    await session().getProfileMe()
+    fireEvent(document, new Event('visibilitychange'))
     await waitFor(() => expect(Nav.opened().map(({ name }) => name)).toEqual(['/index-page']))
     await waitFor(() => expect(session().user?.userId).toBe(active))
   }

@@ -8,6 +8,8 @@ vi.mock('@/utils/utility', async (load) => ({
 
 /** What greets people after the start would stand above whatever a test is about. */
 vi.mock('@/controllers/tutorial/welcome', () => ({ welcome() {} }))
+/** So would a tour, as soon as the page is there. */
+vi.mock('@/controllers/tutorial/tutorial_controller', () => ({ TutorialController: { startCoachMark() {} } }))
 
 /** Browsers that read codes by themselves load no reader, which Node could not run. */
 Object.assign(globalThis, { BarcodeDetector: class {} })

@@ -44,9 +44,8 @@ async function attach(name: string) {
   await screen.findAllByText(name)
 }
 
-it('goes from its author by review, number and signature to those who receive it', async () => {
-  const { rows, back } = await openLetters('konseptor.kwarcab')
-  const { world } = back
+it('goes from its author to the first review, back with what is to be revised, and on with its number', async () => {
+  const { rows } = await openLetters('konseptor.kwarcab')
   const count = rows.length
   openApp('/surat-keluar-page')
   await tap('Tambah')
@@ -108,7 +107,11 @@ it('goes from its author by review, number and signature to those who receive it
   open(letter.id)
   await tap('Setujui')
   await screen.findByText('Surat ini belum memiliki nomor')
-  await tap('Batal')
+  const approvesAgain = failAt('surat-keluar/approval')
+  await tap('Ya')
+  await screen.findByText('Server sedang bermasalah')
+  approvesAgain()
+  await tap('Tutup')
   await tap('Ubah')
   await fill('Nomor Surat', '12/2026')
   await tap('Simpan')
@@ -120,8 +123,12 @@ it('goes from its author by review, number and signature to those who receive it
   // What was written for the refusal has gone with it.
   expect(letter.notes.map(({ catatan }) => catatan)).toEqual(['Tanggal keliru'])
   expect(letter).toMatchObject({ posisi: 'Sekretaris Kwarcab', nomor: '12/2026' })
+})
 
-  await as('sekretaris.kwarcab')
+it('goes from the secretary by its signature to those who receive it', async () => {
+  const { rows, back } = await openLetters('sekretaris.kwarcab')
+  const { world } = back
+  const letter = rows.find(({ posisi }) => posisi === 'Sekretaris Kwarcab') as (typeof rows)[0]
   open(letter.id)
   await tap('Setujui')
   await tap('Ya')
@@ -231,7 +238,7 @@ it('passes a letter on once where the answer was lost, also by somebody who stan
   await screen.findByText(/^Koneksi terputus/)
   hear()
   expect(letter.posisi).toBe('Sekretaris Kwarcab')
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull())
+  await waitFor(() => expect(screen.queryByRole('button', { name: /Setujui|Tinjau Ulang/ })).toBeNull())
   open(letter.id)
   await screen.findByRole('button', { name: 'Setujui' })
 })

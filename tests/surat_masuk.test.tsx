@@ -8,7 +8,7 @@ import type { RouteName } from '@/routes'
 import { nota } from '../sandbox/data/surat_keluar'
 import { suratMasuk, targetsOf } from '../sandbox/data/surat_masuk'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { failAt, loseAnswers, openSandbox, signInAs } from './sandbox'
+import { failAt, loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -92,6 +92,12 @@ it('goes from the clerk to the chair, each with a note and a choice of their own
   await fill('Catatan', 'Mohon arahan')
   await tap('Simpan dan Teruskan')
   await fill('Nomor Agenda', ' 77 ')
+  const numbersAgain = failAt('update-agenda')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Server sedang bermasalah')
+  numbersAgain()
+  await tap('Tutup')
   await tap('Simpan')
   await tap('Ya')
   await screen.findByText('No agenda surat Berhasil di simpan')
@@ -110,6 +116,7 @@ it('goes from the clerk to the chair, each with a note and a choice of their own
   await tap('Waka/Kapus Kwarda', 'checkbox')
   await tap('Simpan')
   await waitFor(() => expect(letter.ditujukan.length).toBe(1))
+  await quiet()
   await tap('Simpan dan Teruskan')
   await tap('Ya')
   await screen.findByText('Surat Berhasil dikirim')
@@ -307,17 +314,18 @@ it('answers a finished memo and files a document with it, each once', async () =
   const { back } = await openLetters('ka.dolvek')
   const memo = nota(back.world).rows.find(({ posisi, body }) => !posisi && body.level === 'dolvek')
   if (!memo) throw new Error('No memo is finished')
-  const twice = async (path: string, button: string, isDone: () => void) => {
-    const answerAgain = loseAnswers(path)
+  const twice = async (path: string, button: string) => {
+    const answerAgain = loseAnswers(path, undefined, 'POST')
     await tap(button)
     await screen.findByText(/^Koneksi terputus/)
     answerAgain()
     await tap(button)
-    await waitFor(isDone)
+    await quiet()
+    await waitFor(() => expect(screen.queryByRole('button', { name: button })).toBeNull())
   }
   open('/form-tanggapan-page', memo.id)
   await fill('Tanggapan', 'Disetujui sebagian')
-  await twice('/approve', 'Kirim', () => expect(screen.queryByRole('button', { name: 'Kirim' })).toBeNull())
+  await twice('/approve', 'Kirim')
   expect(memo.notes.filter(({ catatan }) => catatan === 'Disetujui sebagian').length).toBe(1)
 
   const count = memo.arsip.length
@@ -326,7 +334,7 @@ it('answers a finished memo and files a document with it, each once', async () =
   await fill('Nomor Nota', '12')
   await fill('Deskripsi', 'Pembelian tenda')
   await attach('kuitansi.pdf')
-  await twice('nota-arsip', 'Simpan', () => expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull())
+  await twice('nota-arsip', 'Simpan')
   expect(memo.arsip.length).toBe(count + 1)
 })
 

@@ -124,6 +124,13 @@ it('sends an application in six steps, once, with what was changed on the way', 
   await screen.findByText('Jl. Baru No. 1')
   await fill('Syarat yang telah dipenuhi', 'Lengkap')
   await fill('Uraian Perbuatan', 'Membina')
+  const hearTheLast = loseAnswers('step-sixth')
+  await tap('Ajukan')
+  await tap('Konfirmasi')
+  await screen.findByText(/Koneksi terputus/)
+  hearTheLast()
+  // The first office has approved it before it is sent again.
+  Object.assign(filed()[0] ?? {}, { turn: [1] })
   await tap('Ajukan')
   await tap('Konfirmasi')
   await screen.findByText('Penghargaan berhasil diajukan')
@@ -131,7 +138,7 @@ it('sends an application in six steps, once, with what was changed on the way', 
   const dewi = back.world.accountOf('dewasa')?.member
   expect(filed()[0]).toMatchObject({
     isComplete: true,
-    turn: [0],
+    turn: [1],
     data: {
       anggota_id: dewi?.id,
       nama: 'Dewi Anggraini',

@@ -16,6 +16,7 @@ import { openSandbox } from './sandbox'
 import { show } from './show'
 
 vi.unmock('@/controllers/tutorial/welcome')
+vi.unmock('@/controllers/tutorial/tutorial_controller')
 
 const heading = (name: string) => screen.findByText(name, { selector: '[role=heading]' })
 const press = async (label: string) => fireEvent.click((await screen.findAllByText(label)).at(-1) as HTMLElement)

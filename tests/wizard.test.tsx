@@ -96,9 +96,9 @@ it('leaves what is on its way as it is, and lets people read on meanwhile', asyn
 it('shows what has changed to those who did not wait for the answer', async () => {
   const load = vi.fn(async () => 'Menunggu')
   const list = new Remote(load)
-  const stop = autorun(() => list.value)
   const { send, answer } = slowly()
   await openWizard(vi.fn(), send)
+  const stop = autorun(() => list.value)
   await fill('Nama', 'Teladan')
   await tap('Selanjutnya')
   await fill('Alamat', 'Jl. Merdeka')

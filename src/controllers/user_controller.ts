@@ -249,6 +249,17 @@ const explainKlaim = (error: RequestError) => {
 /** The controller of the signed-in user, from anywhere. */
 export const session = () => Controllers.put(UserController)
 
+/** Before an exam is begun or handed in: another phone may have turned to the other child, for whom it would count. */
+export async function confirmActor() {
+  const { isParent, authRepository, getProfileMe } = session()
+  if (!isParent) return
+  const before = Preferences.getIdAnggota()
+  const { id } = await authRepository.getUser()
+  if (`${id ?? ''}` === before) return
+  await getProfileMe()
+  if (before) throw new Error('Akun ini sudah beralih ke anak lain')
+}
+
 /** After a parent has turned to another child, only the profile may tell who acts. */
 export async function knowActor() {
   if (!Preferences.getActor()) await session().profile.certain()

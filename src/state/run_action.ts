@@ -107,7 +107,7 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
   await pause(0)
   const notice =
     (typeof success === 'function' ? success(result) : success) ?? (isShown ? undefined : 'Perubahan tersimpan')
-  if (notice) await notify('success', notice)
+  if (notice) await notify('success', isLeft ? inShort(notice) : notice)
 }
 
 /** Waits for the work, and a moment for what shows it. Answers whether that has come. */
@@ -128,6 +128,9 @@ export function isAllowed(permission?: string) {
   if (!is) DialogUtils.showAlertPermisions()
   return is
 }
+
+/** On another page a dialog would seem to be about that one. */
+const inShort = (notice: Notice) => (typeof notice === 'string' || notice.subTitle ? notice : notice.message)
 
 const notify = (kind: 'success' | 'failed', notice: Notice) =>
   typeof notice === 'string' ? MessageUtils[kind](notice) : DialogUtils.showInfoDialog(notice)

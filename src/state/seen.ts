@@ -36,6 +36,12 @@ export const chosenIn = <T extends Row>(
 export class UnseenError extends Error {}
 export class ChangedError extends UnseenError {}
 
+/** For an edit of what somebody else may have deleted: it would fail however often it is tried. */
+export function stillThere<T>(record: T | undefined) {
+  if (record === undefined) throw new UnseenError('Data ini sudah dihapus')
+  return record
+}
+
 /** What goes up by itself. A back end may take down that somebody has read a letter, too. */
 const COUNT = /(^|_)count(_|$)|Count$|^(like|shareLink|follower|following)List$|^(updated_at|is_read)$/
 /** Addresses of files may be signed anew in each answer. */
@@ -57,7 +63,7 @@ export function printOf(record: unknown) {
 const printsOf = (value: unknown) => (Array.isArray(value) ? value : [value]).map(printOf)
 
 /** A decision that was sent, and the record as it was then. Without an answer it may have been made. */
-export type Outcome = { record: string; isSure: boolean }
+export type Outcome = { record: unknown; isSure: boolean }
 const outcomes = new WeakMap<Subject, Outcome>()
 export const outcomeOf = (subject: Subject) => outcomes.get(subject)
 
@@ -113,7 +119,7 @@ export class Seen {
   /** Notes that a decision on it was sent. */
   settle(isSure: boolean) {
     const { subject, sent } = this
-    outcomes.set(subject, { record: printOf(sent), isSure })
+    outcomes.set(subject, { record: sent, isSure })
     // Without an answer, a change may be this very decision.
     if (!isSure) return
     for (const record of [sent, sent && this.part(sent as never)]) if (record instanceof Object) outdated.add(record)

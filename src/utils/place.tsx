@@ -48,6 +48,9 @@ export function hold(place = topPlace()) {
 export const isUnderway = (place: string) =>
   [...underway].some((held) => [place, held.place].includes(EVERYWHERE) || `${place}/`.startsWith(`${held.place}/`))
 
+/** Whether it may already be somebody else in whose name the back end takes what is sent. */
+export const isTurning = () => [...underway].some(({ place }) => place === EVERYWHERE)
+
 /** Whether something is being sent from there, which is told. A change would be lost, and a second tap sent twice. */
 export function isHeld(place = topPlace()) {
   const is = isUnderway(place)
@@ -58,21 +61,26 @@ export function isHeld(place = topPlace()) {
 
 /** The second tap of a double one comes as soon, and lands as near. Slow phones still show the page of before then. */
 const SOON = 600
+/** The page below and the next step of the open one are there at once: fast fingers go on with them. */
+const AT_ONCE = 300
 const NEAR = 30
 
-let last = { place: '', at: 0, x: 0, y: 0 }
+const pageOf = (place: string) => place.split('/')[0]
+
+let last = { place: '', at: 0, x: 0, y: 0, isWay: false }
 
 /** Whether a tap was meant for this place: the second one of a quick double tap meets what the first has opened. */
-export function isMeant(place: string, event: GestureResponderEvent) {
+export function isMeant(place: string, event: GestureResponderEvent, isWay = false) {
   // A key that chooses, such as in a menu, comes as the browser has it.
   const touch = (event.nativeEvent ?? event) as GestureResponderEvent['nativeEvent'] & Partial<PointerEvent>
   const { pageX: x, pageY: y, detail, pointerType } = touch
   // When the finger was there: a tap waits while a page opens. Phones have another name for it than browsers.
   const at = touch.timestamp ?? touch.timeStamp ?? 0
+  const soon = (isWay && last.isWay) || pageOf(place) === pageOf(last.place) ? AT_ONCE : SOON
   // What comes from a screen reader of a phone has no place on the screen, and is near nothing.
-  const isNear = Math.abs(at - last.at) <= SOON && Math.hypot(x - last.x, y - last.y) <= NEAR
+  const isNear = Math.abs(at - last.at) <= soon && Math.hypot(x - last.x, y - last.y) <= NEAR
   // Browsers count the clicks of a mouse by themselves, and those of keys as none.
   const isSecond = place !== last.place && detail !== 0 && (pointerType === 'mouse' ? Number(detail) > 1 : isNear)
-  last = { place: isSecond ? last.place : place, at, x, y }
+  last = { place: isSecond ? last.place : place, at, x, y, isWay: isSecond ? last.isWay : isWay }
   return !isSecond
 }

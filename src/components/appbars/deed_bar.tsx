@@ -16,6 +16,8 @@ import { BottomBar } from './bottom_bar'
 export type Deed<T> = Pick<Action<unknown>, 'form' | 'permission' | 'confirm' | 'success' | 'failure'> &
   Pick<ComponentProps<typeof CustomButtonPrimary>, 'label' | 'isRed' | 'color'> & {
     isOutlined?: boolean
+    /** One of several answers to one question: who has given it is not asked for the others on the same page. */
+    isVerdict?: boolean
     /** Whether the state of the record and the role of the person allow it. */
     isOffered: (record: T) => boolean
     /** What of the record it decides on, where that is not the whole: its button stays for the rest. */
@@ -33,6 +35,8 @@ type Props<T> = {
   /** The record as it is shown. It is loaded again after whatever was done with it. */
   data: Subject<T>
   deeds: Deed<T>[]
+  /** What a decision changes, where the page can change more of the record. */
+  stage?: (record: T) => unknown
 }
 
 /** Stands at the bottom of the page while something can be done. */
@@ -55,9 +59,9 @@ export const DeedButtons = observer(function DeedButtons<T>(props: Props<T>) {
 
 const idsIn = (record: unknown) => [record].flat().map((one) => (one as { id?: unknown } | null)?.id)
 
-type Own = Outcome & { data: unknown; label: string }
+type Own = Outcome & { data: unknown; label: string; isVerdict?: boolean }
 
-function useDeeds<T>({ data, deeds }: Props<T>) {
+function useDeeds<T>({ data, deeds, stage = (record) => record }: Props<T>) {
   const styles = useStyles()
   /** Nothing is done twice while the new state of a record is on its way, also on a page that was opened again. */
   const [done, setDone] = useState(() => (isOutdated(data.value) ? data.value : undefined))
@@ -66,9 +70,13 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   const isBusy = useRef(false)
   /** What was written for a deed that failed, or that was put off. */
   const notes = useRef<Record<string, string>>({})
-  const isDone = ({ label }: Deed<T>) =>
+  const stageOf = (record: unknown) => printOf(record && stage(record as T))
+  const isDone = ({ label, isVerdict }: Deed<T>) =>
     own.some(
-      (deed) => deed.data === data && deed.label === label && (deed.isSure || deed.record !== printOf(data.value)),
+      (deed) =>
+        deed.data === data &&
+        (deed.label === label || (deed.isVerdict && isVerdict)) &&
+        (deed.isSure || stageOf(deed.record) !== stageOf(data.value)),
     )
   const isOpen = (deed: Deed<T>) =>
     data.value !== undefined && data.value !== done && !isDone(deed) && deed.isOffered(data.value)
@@ -76,7 +84,9 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   const open = async ({ form = [], permission, opens }: Deed<T>) => {
     if (!areValid([form].flat()) || !isAllowed(permission)) return
     await opens?.(data.value as T)
-    await data.reload()
+    if (isOutdated(data.value)) setDone(data.value)
+    // Whoever goes on at once does not wait for it: a button that is there answers.
+    data.reload()
   }
   const decide = async (deed: Deed<T>) => {
     // What was written about one member is not sent for the next.
@@ -122,7 +132,7 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
     })
     const outcome = outcomeOf(data)
     if (outcome && outcome !== before && !deed.part)
-      setOwn((known) => [...known, { ...outcome, data, label: deed.label }])
+      setOwn((known) => [...known, { ...outcome, data, label: deed.label, isVerdict: deed.isVerdict }])
   }
 
   const offered = deeds.filter(isOpen)

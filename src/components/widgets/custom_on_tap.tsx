@@ -34,7 +34,7 @@ export function CustomOnTap({ onTap, isWay, style, hitSlop, children, ...rest }:
       disabled={!onTap}
       onPress={(event) => {
         rememberTapped(event.currentTarget)
-        if (isMeant(place, event) && (isWay || leadsOn(rest, isListed) || !isHeld(place))) onTap?.()
+        if (isMeant(place, event, isWay) && (isWay || leadsOn(rest, isListed) || !isHeld(place))) onTap?.()
       }}
       hitSlop={hitSlop}
       {...{ onKeyDown: answerKeys }}

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { ConfigApps } from '@/config/config_apps'
-import { session } from '@/controllers/user_controller'
 import type { KwartirModel } from '@/models/kwartir_model'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -21,13 +20,6 @@ function openPage({ name, id }: KwartirModel) {
   PermissionsMenuUtils.definePermissions(`get-explore-${level}`, () => Nav.to(`/page-${level}`, `${id}`))
 }
 
-/** The board may change what its headquarters has said; the super administrator only reads national posts. */
-function mayEdit({ id }: KwartirModel) {
-  const { user, isSuperAdmin } = session()
-  const isOnBoard = user?.is_pengurus === 1 && user.hak_edit_id_sekolah === `${id}`
-  return isOnBoard && !(isSuperAdmin && `${id}` === ConfigApps.dolvekId)
-}
-
 /** A post in the name of a headquarters or unit. */
 export const TweetBodyKwartir = observer(function TweetBodyKwartir({ model, isDetail, onComment }: TweetProps) {
   const { kwartir } = model
@@ -39,7 +31,7 @@ export const TweetBodyKwartir = observer(function TweetBodyKwartir({ model, isDe
       createdAt={model.createdAt}
       onTapAuthor={() => openPage(kwartir)}
       onTap={isDetail ? undefined : () => posts().open(model)}
-      menu={mayEdit(kwartir) && <TrailingOptionTweet model={model} isOwnPost />}
+      menu={posts().isOfOwnBoard(model) && <TrailingOptionTweet model={model} isOwnPost />}
     >
       <TweetImage images={model.imagePath} />
       <TweetText text={model.description} maxLines={isDetail ? undefined : 6} />

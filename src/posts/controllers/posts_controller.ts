@@ -1,6 +1,6 @@
 import { compareStructural, reaction, runInAction } from 'mobx'
+import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
-import { copyText } from '@/platform/clipboard'
 import type { RouteName } from '@/routes'
 import type { RequestError } from '@/services/repository/request'
 import { orNothing } from '@/services/repository/unanswered'
@@ -9,6 +9,7 @@ import { isReadFurtherDown } from '@/state/list_place'
 import { type PagedList, without } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { type Action, runAction } from '@/state/run_action'
+import { copy } from '@/utils/copy'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -81,8 +82,20 @@ export class PostsController {
     for (const list of this.lists.keys()) if (list.rows.length) list.reload()
   }
 
-  isOwn({ userId }: FeedModel) {
+  isOwn({ userId }: Pick<FeedModel, 'userId'>) {
     return !!userId && userId === session().user?.userId
+  }
+  /** The board may change what its headquarters has said; the super administrator only reads national posts. */
+  isOfOwnBoard({ tweetType, kwartir }: Partial<FeedModel>) {
+    const { user, isSuperAdmin } = session()
+    const id = tweetType === 'kwartir_tweet' && `${kwartir?.id}`
+    const isOnBoard = user?.is_pengurus === 1 && user.hak_edit_id_sekolah === id
+    return isOnBoard && !(isSuperAdmin && id === ConfigApps.dolvekId)
+  }
+  /** Anybody can type the address of a form that changes a post. */
+  async refuseOthers(post: Pick<FeedModel, 'userId'>) {
+    await session().profile.certain()
+    if (!this.isOwn(post) && !this.isOfOwnBoard(post)) throw new Error('Anda tidak memiliki akses')
   }
   isLiked({ likeList }: FeedModel) {
     return likeList.includes(session().user?.userId ?? '')
@@ -136,9 +149,7 @@ export class PostsController {
     Nav.to('/feed-detail-comment-page', key)
   }
   copy({ description }: FeedModel) {
-    if (!description) return
-    copyText(description)
-    MessageUtils.general('Tweet disalin ke papan klip')
+    return description && copy(description, () => MessageUtils.general('Tweet disalin ke papan klip'))
   }
 
   like(post: FeedModel) {

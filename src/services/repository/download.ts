@@ -46,12 +46,15 @@ export const contentAt = (address = '') =>
       return ''
     })
 
-/** All files but the stored ones that hold the same as one that was picked. */
+/** All files but the stored ones that hold the same as one that was picked: that takes their place. */
 export async function withoutArrived(files: HeldFile[]) {
-  const picked = await Promise.all(files.filter(isPicked).map(readBase64))
-  const isCopy = async (held: HeldFile) => !isPicked(held) && picked.includes(await contentAt(held.file))
-  const are = await Promise.all(files.map(isCopy))
-  return files.filter((_, index) => !are[index])
+  const picked = files.filter(isPicked)
+  const contents = await Promise.all(picked.map(readBase64))
+  const pickedLike = async (held: HeldFile) =>
+    isPicked(held) ? undefined : picked[contents.indexOf(await contentAt(held.file))]
+  const copied = await Promise.all(files.map(pickedLike))
+  const inPlace = files.flatMap((file, index) => copied[index] ?? (copied.includes(file as PickedFile) ? [] : file))
+  return [...new Set(inPlace)]
 }
 
 /** The stored files that are no longer there. */

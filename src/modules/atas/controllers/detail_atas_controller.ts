@@ -36,6 +36,9 @@ export class DetailAtasController {
     })),
   )
 
+  /** It may have been stored without an answer, or before the approval failed. */
+  private sentNumber = ''
+
   constructor(private readonly id: string) {}
 
   /** Whether the number can still be added to what the national reviewer has approved. */
@@ -60,8 +63,19 @@ export class DetailAtasController {
         isOffered: isDue,
       },
       { ...approval, isOffered: (formulir) => isDue(formulir) && !needsNumber(formulir) },
-      { label: 'Setujui', isOffered: (formulir) => isDue(formulir) && needsNumber(formulir), opens: askNumber },
+      {
+        label: 'Setujui',
+        isVerdict: true,
+        isOffered: (formulir) => isDue(formulir) && needsNumber(formulir),
+        opens: askNumber,
+      },
     ]
+  }
+
+  /** The number that was sent from here is no change by somebody else. */
+  besidesOwnNumber(formulir: DetailAtasModel) {
+    const { no_atas } = formulir
+    return { ...formulir, no_atas: isNone(no_atas) || no_atas === this.sentNumber ? '' : no_atas }
   }
 
   /** Gives the number, and approves where that is still to be done. */
@@ -88,7 +102,8 @@ export class DetailAtasController {
   }
 
   private sendNumber({ values: { nomor } }: NumberForm) {
-    return this.atasRepository.inputNoAtas(this.id, nomor.trim()).catch((error) => {
+    this.sentNumber = nomor.trim()
+    return this.atasRepository.inputNoAtas(this.id, this.sentNumber).catch((error) => {
       throw isRefusal(error) ? new Error('Gagal menginput nomor DEZE') : error
     })
   }
@@ -103,6 +118,7 @@ const refusedWith = (text: string) => (error: Error) => (isRefusal(error) ? text
 
 const decision = (label: string, verb: string, state: string, send: () => Promise<unknown>) => ({
   label,
+  isVerdict: true,
   confirm: { title: `Apakah yakin untuk ${verb} ?`, textButtonConfirm: 'Konfirmasi', textButtonCancel: 'Batal' },
   async run() {
     await send()

@@ -7,7 +7,7 @@ import { type DetailAtasController, numberForm } from '../controllers/detail_ata
 /** The number that a member of the programme carries. */
 export function showNumberSheet(c: DetailAtasController) {
   const form = numberForm()
-  const seen = new Seen(c.formulir)
+  const seen = new Seen(c.formulir, c.besidesOwnNumber)
   return showCustomBottomSheet((close) => (
     <>
       <CustomTextField field={form.fields.nomor} hint="Nomor" />

@@ -35,6 +35,7 @@ export class DetailManageBeritaController {
 
   get decisions(): Deed<ManageBeritaModel | null>[] {
     const decide = (status: 'approved' | 'rejected', question: string, answer: string) => ({
+      isVerdict: true,
       isOffered: (berita: ManageBeritaModel | null) => !!berita?.is_need_approval,
       confirm: ask(question),
       run: () => this.beritaRepository.postApproval(this.id, status).finally(() => this.reloadOthers()),

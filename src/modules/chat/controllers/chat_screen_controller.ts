@@ -2,13 +2,13 @@ import { when } from 'mobx'
 import { session } from '@/controllers/user_controller'
 import { mayTalkTo } from '@/members/controllers/may_talk'
 import { markRead } from '@/modules/notification/controllers/badge'
-import { copyText } from '@/platform/clipboard'
 import { cloud } from '@/platform/cloud/cloud'
 import { NotificationService } from '@/services/notification_service'
 import { UserRepository } from '@/services/repository/user_repository'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { copy } from '@/utils/copy'
 import { MessageUtils } from '@/utils/message_utils'
 import { type ChatMessage, DELETED } from '../models/chat_message'
 import { ChatRepository } from '../services/chat_repository'
@@ -93,8 +93,7 @@ export class ChatScreenController {
   }
 
   copyChat({ message }: ChatMessage) {
-    copyText(message || '-')
-    MessageUtils.general('Pesan disalin ke papan klip')
+    return copy(message || '-', () => MessageUtils.general('Pesan disalin ke papan klip'))
   }
 
   /** The sender takes a message back for both; its receiver only puts it away. */

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native'
 import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { knowActor } from '@/controllers/user_controller'
+import { confirmActor } from '@/controllers/user_controller'
 import { isRefusal, isUndecided, orRepeat } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { UnreadableError } from '@/state/record'
@@ -56,7 +56,7 @@ export class ExamUserController {
         textButtonCancel: 'Batal',
       },
       run: async () => {
-        await knowActor()
+        await confirmActor()
         this.follow(this.ujian)
         if (!this.exam.isBegun) await this.exam.begin().catch(orRepeat)
       },

@@ -1,3 +1,4 @@
+import { confirmActor } from '@/controllers/user_controller'
 import { listenToOtherWindows } from '@/platform/other_windows'
 import { isRefusal, isUndecided } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
@@ -6,6 +7,7 @@ import { refreshShown } from '@/state/shown'
 import { getTimeNow } from '@/utils/clock'
 import { KeptPlace } from '@/utils/kept_place'
 import { Nav } from '@/utils/navigation'
+import { isTurning } from '@/utils/place'
 import { Preferences } from '@/utils/preferences'
 import { cprint } from '@/utils/utility'
 import type { ExamListModel } from '../models/exam_model'
@@ -236,7 +238,8 @@ export class KeptExam {
 
   private async deliver(isEndSure: boolean) {
     if (this.isDone || !this.hasQuestions) return
-    if (!this.place.isOfActor) throw new Error('Jawaban ini milik anak lain. Beralih dulu ke anak itu')
+    await confirmActor()
+    if (!this.place.isOfActor || isTurning()) throw new Error('Jawaban ini milik anak lain. Beralih dulu ke anak itu')
     if (!isEndSure && !this.isLeft) await this.confirmEnd()
     if (this.isSent && (await this.hasArrived())) return this.finish()
     const { selectedOptions, essayAnswers } = this

@@ -15,7 +15,10 @@ export class ScanPresenceController {
   }
 
   async presenceUser(code: string) {
-    if (await this.report(() => this.repository.presenceUser(code))) Nav.back()
+    const page = Nav.key()
+    const isDone = await this.report(() => this.repository.presenceUser(code))
+    // Whoever did not wait has left the camera.
+    if (isDone && page === Nav.key()) Nav.back()
   }
 
   private async report(send: () => Promise<unknown>) {

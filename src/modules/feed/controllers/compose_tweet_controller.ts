@@ -112,7 +112,10 @@ export class ComposeTweetController {
     const known = isEdit ? undefined : FeedModel.find(this.key)
     const post = known ?? (await posts().load(this.key))
     if (!post) throw new Error('Postingan tidak tersedia')
-    if (isEdit) this.setDefaultValue(post)
+    if (isEdit) {
+      await posts().refuseOthers(post)
+      this.setDefaultValue(post)
+    }
     this.takeUp()
     return post
   }

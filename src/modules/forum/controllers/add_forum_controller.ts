@@ -1,7 +1,8 @@
 import { session } from '@/controllers/user_controller'
 import type { HeldFile } from '@/models/file_model'
+import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
-import { filesToSend } from '@/services/repository/download'
+import { filesToSend, withoutArrived } from '@/services/repository/download'
 import { Field, Form, needed } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
@@ -70,7 +71,7 @@ export class AddForumController {
   }
 
   private async save() {
-    if (this.key) await this.form.renew(this.initDataForEdit)
+    if (this.key) await this.form.renew(this.initDataForEdit, withoutArrived)
     const { images, ...thread } = this.form.values
     return this.saved.save({ ...thread, images: await filesToSend(images) })
   }
@@ -94,6 +95,7 @@ export class AddForumController {
       form.fields.wilayah.reset(own)
       return true
     }
+    await posts().refuseOthers(thread)
     const { title, idCategories, categorynameName, idTingkatanWilayah, imagePath, descriptionForum } = thread
     form.fill({
       title,

@@ -18,6 +18,8 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
   const boxes = useRef<(TextInput | null)[]>([])
   /** The box that was filled last, until the next one has the keyboard: what comes in meanwhile is meant for that. */
   const left = useRef(-1)
+  /** Whether the keyboard has just passed over the given letter. */
+  const hasPassed = useRef(given === 0)
 
   const beside = (index: number, step: 1 | -1) => (index + step === given ? index + 2 * step : index + step)
   const submit = (typed: string[]) => {
@@ -33,6 +35,7 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
     const next = beside(Math.min(index + word.length, answer.length) - 1, 1)
     if (next >= answer.length) return submit(typed)
     left.current = index
+    hasPassed.current = next === given + 1
     boxes.current[next]?.focus()
   }
   /** Keyboards offer whole words, and put a blank behind them. */
@@ -42,12 +45,20 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
     const hasGiven = before < 0 || before >= word.length || word[before] === answer[given]
     type(index, ...(hasGiven ? word : [...word.slice(0, before), '', ...word.slice(before)]))
   }
+  /** Who types the whole word types the given letter, too: once, it is none for the box behind. */
+  const isGivenAgain = (index: number, letter: string) => {
+    const [typed, own, wanted] = [letter, answer[given], answer[index]].map((one) => one?.toLowerCase())
+    const isAgain = hasPassed.current && index === given + 1 && typed === own && typed !== wanted
+    hasPassed.current = false
+    return isAgain
+  }
   const change = (index: number, letter: string, text: string) => {
     // What is typed into a full box, before or behind its letter, takes the place of that.
     const word = text.length > 2 ? text.trim() : text
     const [typed, ...more] = word.replace(letter, '')
     if (typed && letter && left.current === index) typeWord(beside(index, 1), [typed, ...more])
     else if (more.length) typeWord(index, [...word.trim()])
+    else if (typed && !letter && isGivenAgain(index, typed)) return
     else if (typed) type(index, typed)
     // The next letter is meant for the box that was emptied.
     else put(index, '')

@@ -3,6 +3,7 @@ import { Field, Form } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { stillThere } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import type { GiatBantuanModel } from '../models/giat_bantuan_model'
 import { BantuanGiatRepository } from '../services/giat_bantuan_repository'
@@ -65,7 +66,7 @@ export class FormBantuanController {
     return allPages((query) => this.repository.getListBantuan(this.acara, query))
   }
   private async load() {
-    const now = (await this.loadAll()).find(({ id }) => id === this.bantuan?.id)
-    if (now) this.form.fill(now)
+    const now = stillThere((await this.loadAll()).find(({ id }) => id === this.bantuan?.id))
+    this.form.fill(now)
   }
 }

@@ -144,7 +144,10 @@ export class GiatFormKelolaController {
     const { form, id } = this
     if (!areValid([form])) return
     const { foto, lampiran } = form.values
+    const page = Nav.key()
     const missing = await LoadingUtils.during(() => missingOf([...foto, ...lampiran]))
+    // Whoever has left without waiting wants nothing saved.
+    if (page !== Nav.key()) return
     const gone = missing.map(addressOf)
     const names = missing.map((held) => shownFile(held).name ?? 'file').join(', ')
     const done = id ? 'Berhasil Perbarui Kegiatan' : 'Berhasil Membuat Kegiatan'

@@ -45,7 +45,11 @@ export class IkutKegiatanController {
     const { feedKey, post } = this
     const subTitle = refusalOf(kegiatan)
     if (subTitle) return void CustomInfoDialog.show('Mohon Maaf', { image: DirectoryAsset.maaf, subTitle })
-    if (!post.value?.formulir.length) return ikutiKegiatan(feedKey, {}, { permission: KEY })
+    const nothing = async () => {
+      if (post.value?.formulir.length) throw new Error('Ada pertanyaan baru. Silakan ikuti lagi dan jawab dulu')
+      return {}
+    }
+    if (!post.value?.formulir.length) return ikutiKegiatan(feedKey, nothing, { permission: KEY })
     PermissionsMenuUtils.definePermissions(KEY, () => Nav.to('/ikuti-kegiatan-form', { feedKey, userId: undefined }))
   }
   berhenti() {
@@ -88,7 +92,7 @@ export async function isPengelolaOf(feedKey: string) {
 /** Takes part, with what the activity asks of everybody who does. */
 export const ikutiKegiatan = (
   feedKey: string,
-  jawaban: Record<string, string>,
+  getJawaban: () => Promise<Record<string, string>>,
   { form, permission, after }: Pick<Action<unknown>, 'form' | 'permission' | 'after'>,
 ) =>
   runAction({
@@ -96,7 +100,7 @@ export const ikutiKegiatan = (
     permission,
     about: timeShown(feedKey),
     confirm: 'Apakah Anda yakin ingin mengikuti kegiatan ini?',
-    run: () => kirim(feedKey, true, jawaban),
+    run: async () => kirim(feedKey, true, await getJawaban()),
     after(result) {
       after?.(result)
       refreshShown()

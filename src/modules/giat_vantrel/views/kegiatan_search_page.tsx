@@ -8,7 +8,7 @@ import { AllKegiatanController } from '../controllers/all_kegiatan_controller'
 /** Looks among the events that the list below it shows. */
 export default observer(function KegiatanSearchPage() {
   const { found, cakupan } = useController(AllKegiatanController)
-  const subtitle = cakupan && `Pencarian hanya di ${cakupan}`
+  const subtitle = cakupan ? `Pencarian hanya di ${cakupan}` : undefined
   const empty = <EmptyList showImage title="Tidak ada data" subtitle={subtitle} />
   return (
     <SearchPage isInstant={false} list={found}>

@@ -46,7 +46,11 @@ export class IndexController {
 
   /** What came meanwhile, the phone has shown by itself. A browser hears of nothing. */
   private onReturn(state: string) {
-    if (state === 'active' && !session().isGuest) this.getBallonNotif()
+    const { isGuest, isParent, getProfileMe } = session()
+    if (state !== 'active' || isGuest) return
+    this.getBallonNotif()
+    // Another phone may have turned to the other child, for whom all that is sent from here would count.
+    if (isParent) getProfileMe()
   }
 
   /** Hardly anybody has one: only then its code is loaded. */

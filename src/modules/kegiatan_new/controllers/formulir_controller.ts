@@ -1,6 +1,7 @@
 import { detailOf, ikutiKegiatan, untukPengelola } from '@/modules/giat_vantrel/controllers/ikut_kegiatan_controller'
 import { KegiatanRepository } from '@/modules/giat_vantrel/services/kegiatan_repository'
-import { Field, Form, mergeRows, optional } from '@/state/form'
+import { Field, Form, optional } from '@/state/form'
+import { mergeRows } from '@/state/merged_rows'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -23,7 +24,7 @@ export class FormulirController {
   ikuti() {
     const { form, feedKey, userId } = this
     if (!form.value) return
-    if (!userId) return ikutiKegiatan(feedKey, form.value.values, { form: form.value, after: Nav.back })
+    if (!userId) return ikutiKegiatan(feedKey, this.getJawaban, { form: form.value, after: Nav.back })
     return runAction({
       form: form.value,
       run: async () => {
@@ -38,6 +39,16 @@ export class FormulirController {
     })
   }
 
+  /** Organisers may ask something more meanwhile, such as what somebody must not eat. */
+  private async getJawaban() {
+    const { fields = {}, values = {} } = this.form.value ?? {}
+    const { formulir } = await detailOf(this.feedKey)
+    const added = formulir.filter((question) => !(question in fields))
+    if (!added.length) return values
+    this.form.value = new Form({ ...fields, ...this.fieldsFor(added) })
+    throw new Error('Ada pertanyaan baru. Silakan jawab dulu')
+  }
+
   private get peserta() {
     return Controllers.find(PesertaKegiatanController, this.feedKey)
   }
@@ -48,11 +59,11 @@ export class FormulirController {
     const peserta = all.find((user) => user.userId === userId)
     if (userId && !peserta) throw new Error('Peserta tidak ditemukan')
     this.answers = peserta?.formulir ?? {}
-    const fields = formulir.map((question) => [
-      question,
-      new Field(camelcaseTitle(question), `${this.answers[question] ?? ''}`),
-    ])
-    return new Form<Record<string, string>>(Object.fromEntries(fields))
+    return new Form(this.fieldsFor(formulir))
+  }
+  private fieldsFor(questions: string[]): Record<string, Field<string>> {
+    const fieldFor = (question: string) => new Field(camelcaseTitle(question), `${this.answers[question] ?? ''}`)
+    return Object.fromEntries(questions.map((question) => [question, fieldFor(question)]))
   }
 }
 

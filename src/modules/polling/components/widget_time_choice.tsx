@@ -38,7 +38,7 @@ export const WidgetTImeChoice = observer(function WidgetTImeChoice(props: { c: A
             />
           </View>
           <View style={styles.unit}>
-            <CustomDropdownSimple field={unit} items={units} onChanged={() => count.reset()} />
+            <CustomDropdownSimple field={unit} items={units} onChanged={() => count.adapt()} />
           </View>
         </View>
       )}

@@ -1,5 +1,6 @@
 import type { HeldFile } from '@/models/file_model'
-import { filesToSend } from '@/services/repository/download'
+import { posts } from '@/posts/controllers/posts_controller'
+import { filesToSend, withoutArrived } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
@@ -76,8 +77,8 @@ export class AddPollingController {
   chooseLength(length: string) {
     const { fields } = this.form
     fields.length.set(this.key && fields.length.value === length ? '' : length)
-    fields.count.reset()
-    fields.unit.reset()
+    fields.count.adapt()
+    fields.unit.adapt()
   }
 
   tambahForm() {
@@ -124,7 +125,7 @@ export class AddPollingController {
     const isOther = !this.hasVotes && (pertanyaan.isChanged || options.isChanged)
     await this.form.renew(async () => {
       this.polling.value = await this.initDataForEdit()
-    })
+    }, withoutArrived)
     const { value } = this.polling
     if (!isOther || !this.hasVotes || !value) return
     pertanyaan.reset(value.pertanyaan)
@@ -150,6 +151,7 @@ export class AddPollingController {
     if (!this.key) return null
     const polling = await this.pollingRepository.getDetaillPolling(this.key)
     if (!polling) throw new Error('Polling tidak ditemukan')
+    await posts().refuseOthers(polling)
     const { imagePath, title, description, pertanyaan, waktu_input } = polling
     const images = imagePath.map((file) => ({ file }))
     const options = polling.polling.map(({ answer }) => answer)

@@ -1,5 +1,6 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { Field, Form, mergeRows, needed } from '@/state/form'
+import { Field, Form, needed } from '@/state/form'
+import { mergeRows } from '@/state/merged_rows'
 import { allPages, PagedList, type PageQuery, sentAs, without } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -125,8 +126,11 @@ export class AddClassController {
     const now = await this.repository.getDetailClass(kelas.id)
     await form.renew(async () => form.fill({ nama: now.nama }))
     const [before, others] = [kelas, now].map(({ anggota_kelas }) => anggota_kelas.map(({ id }) => id))
-    const members = chosen && mergeRows(chosen, before ?? [], others ?? [], this.sent)
-    this.sent = members
+    // Everybody was in it, and no longer is: that stays so where nobody is ticked anew.
+    const isLeft = !chosen && !this.isChanged && !areSame(kelas.anggota_kelas, now.anggota_kelas)
+    const own = isLeft ? before : chosen
+    const members = own && mergeRows(own, before ?? [], others ?? [], this.sent)
+    this.sent = own
     return members
   }
 

@@ -27,6 +27,7 @@ export class DetailMeetController {
     {
       label: 'Akhiri Pertemuan',
       isOffered: ({ status }) => managesMeetings() && status === RUNS,
+      part: withoutAttendance,
       confirm: {
         title: 'Dengan mengakhiri pertemuan Anda tidak dapat melakukan presensi lagi',
         textButtonConfirm: 'Ya',
@@ -77,6 +78,9 @@ export class DetailMeetController {
     )
   }
 }
+
+/** Colleagues take the attendance until the meeting ends. */
+const withoutAttendance = ({ summarise, ...meet }: DetailMeetModel) => meet
 
 function mayBegin(meet: DetailMeetModel) {
   const span = spanIn(meet)

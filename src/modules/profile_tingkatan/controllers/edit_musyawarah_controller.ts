@@ -1,6 +1,7 @@
 import { Field, Form, needed } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { stillThere } from '@/state/seen'
 import { DateHelper } from '@/utils/date_helper'
 import { Validator } from '@/utils/validator'
 import type { Mode, MusdaData } from '../models/musda_data'
@@ -59,7 +60,7 @@ export class EditMusyawarahController {
 
   private async load() {
     const all = await this.repository.getMusyawarah(this.musyawarah.path)
-    const now = all.find(({ id }) => id === this.oldData?.id)
-    if (now) this.form.fill({ place: now.place ?? '', date: now.date })
+    const now = stillThere(all.find(({ id }) => id === this.oldData?.id))
+    this.form.fill({ place: now.place ?? '', date: now.date })
   }
 }

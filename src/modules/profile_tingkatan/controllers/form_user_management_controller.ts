@@ -4,6 +4,7 @@ import { Field, Form, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { stillThere } from '@/state/seen'
 import { pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
 import type { PeriodeModel } from '../models/periode_model'
@@ -101,8 +102,7 @@ export class FormUserManagementController {
     return allPages((query) => this.repository.getListSusunanPengurus(this.id, query, ofPeriode))
   }
   private async load() {
-    const now = (await this.loadBoard()).find(({ id }) => id === this.oldData?.id)
-    if (!now) return
+    const now = stillThere((await this.loadBoard()).find(({ id }) => id === this.oldData?.id))
     this.oldData = now
     this.form.fill({ ...now, is_active: now.is_active !== 0 })
   }

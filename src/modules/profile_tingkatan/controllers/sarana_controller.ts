@@ -1,6 +1,7 @@
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { stillThere } from '@/state/seen'
 import { Validator } from '@/utils/validator'
 import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
@@ -53,7 +54,7 @@ export class SaranaController {
     return (await this.repository.getProfileOther(this.idSekolah)).sekolah_sekolah_sarpas
   }
   private async load() {
-    const now = (await this.loadAll()).find(({ id }) => id === this.oldData?.id)
-    if (now) this.form.fill(now)
+    const now = stillThere((await this.loadAll()).find(({ id }) => id === this.oldData?.id))
+    this.form.fill(now)
   }
 }

@@ -104,7 +104,7 @@ export class AddSakaSakoController {
     const { ketua, foto } = this.form.fields
     ketua.set(name)
     this.pictured = name
-    foto.reset(photo_profile ? [{ file: photo_profile }] : foto.value.filter(isPicked))
+    foto.adapt(photo_profile ? [{ file: photo_profile }] : foto.value.filter(isPicked))
   }
 
   async onSaveSakaSako() {

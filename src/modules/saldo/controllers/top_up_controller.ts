@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { TopUpModel } from '@/models/top_up_model'
 import { RiwayatRepository } from '@/services/repository/riwayat_transaksi_repository'
 import { TopUpRepository } from '@/services/repository/top_up_repository'
 import { Field, Form } from '@/state/form'
@@ -57,9 +58,10 @@ export class TopUpController {
       idOf: ({ id }) => id,
       async findNew({ noTransaksi }) {
         const all = await new RiwayatRepository().getListData()
-        return all
-          .filter(({ no_transaksi, status }) => no_transaksi === noTransaksi && status === 'pending')
-          .map((deposit) => keepDeposit(deposit).id)
+        // Two amounts of the same second have the same number.
+        const isIt = (one: TopUpModel) =>
+          one.no_transaksi === noTransaksi && one.nominal === nominal && one.status === 'pending'
+        return all.filter(isIt).map((deposit) => keepDeposit(deposit).id)
       },
       keptAs: `deposit.${nominal}`,
       isOfAccount: true,

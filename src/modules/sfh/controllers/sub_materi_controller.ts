@@ -62,9 +62,11 @@ export class SubMateriController {
     const { id, type_soal: type } = kini.soal
     const jawaban = rowsOf(kini.soal, this.dipilih)
     if (!jawaban) return MessageUtils.failed('Mohon isi jawaban')
+    const page = Nav.key()
     return runAction({
       run: () => this.sfhRepository.uploadJawaban(kini.materi.id, { sub_materi: id, type, jawaban, bahasa: 'id' }),
-      after: this.judge,
+      // Who has left meanwhile is not led on from another page.
+      after: (verdict) => Nav.key() === page && this.judge(verdict),
     })
   }
 

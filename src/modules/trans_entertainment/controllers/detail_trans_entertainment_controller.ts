@@ -61,6 +61,7 @@ export class DetailTransEntertainmentController {
     form: ReturnType<DetailTransEntertainmentController['formFor']>,
     onDone: () => void,
   ) {
+    const page = Nav.key()
     return runAction({
       form,
       run: async () => {
@@ -82,7 +83,8 @@ export class DetailTransEntertainmentController {
       after: () => {
         this.selected = undefined
         onDone()
-        Nav.to('/voucher-trans')
+        // Whoever did not wait is busy with something else.
+        if (page === Nav.key()) Nav.to('/voucher-trans')
       },
       success: () => this.saved.close('Berhasil claim voucher'),
     })

@@ -20,7 +20,14 @@ type Props<T> = {
 }
 
 /** One letter or memo, with what can be done with it. */
-export const LetterPage = <T,>({ title, letter, deeds, actions, history, children }: Props<T>) => (
+export const LetterPage = <T extends { posisi?: string }>({
+  title,
+  letter,
+  deeds,
+  actions,
+  history,
+  children,
+}: Props<T>) => (
   <RemotePage
     title={title}
     data={letter}
@@ -52,7 +59,7 @@ export const LetterPage = <T,>({ title, letter, deeds, actions, history, childre
         }
       >
         <PageBody>{children(value)}</PageBody>
-        <DeedBar data={letter} deeds={deeds} />
+        <DeedBar data={letter} deeds={deeds} stage={({ posisi }) => posisi} />
       </Page>
     )}
   </RemotePage>

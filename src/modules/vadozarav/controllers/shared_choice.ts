@@ -1,4 +1,4 @@
-import { mergeRows } from '@/state/form'
+import { mergeRows } from '@/state/merged_rows'
 import type { Tujuan } from '../models/letter_parts'
 
 type Position = Pick<Tujuan, 'id'>

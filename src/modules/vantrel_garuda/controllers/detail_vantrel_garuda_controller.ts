@@ -45,6 +45,7 @@ export class DetailVantrelGarudaController {
 
 const decision = (label: string, verb: string, state: string, send: (id: number) => Promise<unknown>) => ({
   label,
+  isVerdict: true,
   isOffered: ({ status_param, posisi, id_pengajuan }: VantrelGarudaListModel) =>
     session().roleNames.some((role) => approvers.includes(role)) &&
     status_param === 'diterima' &&

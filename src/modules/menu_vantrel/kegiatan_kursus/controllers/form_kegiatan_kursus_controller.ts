@@ -8,6 +8,7 @@ import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { stillThere } from '@/state/seen'
 import { dayOf } from '@/utils/date_helper'
 import type { KegiatankursusModel } from '../models/kegiatankursus_model'
 import { KegiatanKursusRepository } from '../services/kegiatan_kursus_repository'
@@ -80,8 +81,7 @@ export class FormKegiatanKursusController {
   private async load() {
     const { getListkegiatankursus } = this.kegiatanKursusRepository
     const all = await allPages((query) => getListkegiatankursus(this.anggotaId, query))
-    const now = all.find(({ id }) => id === this.edited?.id)
-    if (!now) return
+    const now = stillThere(all.find(({ id }) => id === this.edited?.id))
     const { sebagai, tanggal_terima } = now
     this.form.fill({ gambar: proofOf(now), sebagai, tanggal_terima: dayOf(tanggal_terima) })
   }

@@ -4,17 +4,28 @@ import type { NameIdModel } from '@/models/name_id_model'
 import { DataPotensiController } from '@/modules/menu_vantrel/sku_skk/controllers/data_potensi_controller'
 import { SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_skk_repository'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
-import { isUndecided, UnsureError } from '@/services/repository/unanswered'
+import { isUnanswered, isUndecided, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
+import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import type { Action } from '@/state/run_action'
+import { SavedOnce } from '@/state/saved_once'
+import { DateHelper } from '@/utils/date_helper'
 import { SoundUtils } from '@/utils/sound_utils'
 import type { PangkalanKwartirModel } from '../models/pangkalan_kwartir_model'
-import { RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
+import { type Mutasi, RiwayatMutasiRepository } from '../services/riwayat_mutasi_repository'
 
 /** The levels from the top: each takes a region more than the one before it. */
 const names = ['Dolvek', 'Kwarda', 'Kwarcab', 'Kwarran', 'Gudep']
+
+const REFUSED = 2
+
+/** Whoever may not look can ask for a transfer all the same. */
+function orNone(error: unknown): never[] {
+  if (isUnanswered(error)) throw error
+  return []
+}
 
 /** The request to transfer a member: where to, as what and when. */
 export class FormulirMutasiController {
@@ -42,6 +53,11 @@ export class FormulirMutasiController {
   tujuan?: PangkalanKwartirModel = undefined
   /** It has been sent, but nobody has said whether it arrived. */
   isInDoubt = false
+  private readonly saved = new SavedOnce<Mutasi, number>(undefined, {
+    create: (mutasi) => this.riwayatMutasiRepository.editMutasiAnggota(this.anggotaId, mutasi),
+    wish: ({ tujuan, golongan, tanggal }) => [tujuan.id, golongan.id, tanggal],
+    findNew: (mutasi) => this.findRequested(mutasi),
+  })
   /** The fields that each level takes. */
   private readonly wilayah
 
@@ -100,7 +116,7 @@ export class FormulirMutasiController {
         textButtonCancel: 'Batal',
       },
       run: this.submitMutasi,
-      success: { message: 'Data Mutasi Berhasil Dikirim', image: DirectoryAsset.infoSuccess },
+      success: () => this.saved.told({ message: 'Data Mutasi Berhasil Dikirim', image: DirectoryAsset.infoSuccess }),
     }
   }
 
@@ -124,11 +140,34 @@ export class FormulirMutasiController {
   private async submitMutasi() {
     const { golongan, tanggal } = this.dataAnggota.values
     if (!this.tujuan || !golongan || !tanggal) return
-    const mutasi = { tujuan: this.tujuan, golongan, tanggal }
-    await this.riwayatMutasiRepository.editMutasiAnggota(this.anggotaId, mutasi).catch((error) => {
-      if (error instanceof UnsureError) this.isInDoubt = true
-      throw error
+    await this.saved.save({ tujuan: this.tujuan, golongan, tanggal }).catch((error) => {
+      if (!(error instanceof UnsureError)) throw error
+      this.isInDoubt = true
+      // Few may see whether it has arrived.
+      throw Object.assign(error, { isRepeatable: false })
     })
     SoundUtils.alertSuccess()
+  }
+
+  /** Only those who decide on transfers to that unit may look: for all others the back end does. */
+  private async findRequested({ tujuan, golongan, tanggal }: Mutasi) {
+    const { getPengajuanAnggota, getDetailMutasiNew } = this.riwayatMutasiRepository
+    const { nta_primer = '-' } = this.anggota.value ?? {}
+    if (nta_primer === '-') return []
+    const listed = await allPages((query) => getPengajuanAnggota(query), nta_primer).catch(orNone)
+    // One that was refused before may be asked for again.
+    const own = listed.filter((one) => one.nta_primer === nta_primer && one.status_approve !== REFUSED)
+    const details = await Promise.all(own.map(({ id }) => getDetailMutasiNew(`${id}`).catch(orNone)))
+    const day = DateHelper.plainServerDate(tanggal)
+    return details
+      .flat()
+      .flatMap((one) =>
+        one.data_baru?.pangkalan === tujuan.name &&
+        one.data_baru.golongan_vantrel === golongan.name &&
+        one.tanggal_mutasi &&
+        DateHelper.plainServerDate(one.tanggal_mutasi) === day
+          ? one.id
+          : [],
+      )
   }
 }

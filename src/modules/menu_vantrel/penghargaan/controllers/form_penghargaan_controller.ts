@@ -7,6 +7,7 @@ import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { stillThere } from '@/state/seen'
 import { dayOf } from '@/utils/date_helper'
 import type { PenghargaanModel } from '../models/penghargaan_model'
 import { PenghargaanRepository } from '../services/penghargaan_repository'
@@ -66,7 +67,7 @@ export class FormPenghargaanController {
   private async load() {
     const { getListPenghargaan } = this.penghargaanRepository
     const all = await allPages((query) => getListPenghargaan(this.anggotaId, query))
-    const now = all.find(({ id }) => id === this.edited?.id)
-    if (now) this.form.fill({ no_sk: now.no_sk ?? '', tanggal_terima: dayOf(now.tanggal_terima) })
+    const now = stillThere(all.find(({ id }) => id === this.edited?.id))
+    this.form.fill({ no_sk: now.no_sk ?? '', tanggal_terima: dayOf(now.tanggal_terima) })
   }
 }

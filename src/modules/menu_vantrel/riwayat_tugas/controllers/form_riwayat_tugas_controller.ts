@@ -6,6 +6,7 @@ import { Field, Form, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { stillThere } from '@/state/seen'
 import { dayOf } from '@/utils/date_helper'
 import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
 import { RiwayatTugasRepository, type Tugas } from '../services/riwayat_tugas_repository'
@@ -63,7 +64,7 @@ export class FormRiwayatTugasController {
   private async load() {
     const { getListRiwayatTugas } = this.riwayatTugasRepository
     const all = await allPages((query) => getListRiwayatTugas(this.anggotaId, query))
-    const now = all.find(({ id }) => id === this.edited?.id)
-    if (now) this.form.fill({ tugas: now.tugas, tanggal_terima: dayOf(now.tanggal_terima) })
+    const now = stillThere(all.find(({ id }) => id === this.edited?.id))
+    this.form.fill({ tugas: now.tugas, tanggal_terima: dayOf(now.tanggal_terima) })
   }
 }

@@ -1,9 +1,10 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
+import { orNobody } from '@/services/repository/unanswered'
 import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import type { Action } from '@/state/run_action'
-import { SavedOnce } from '@/state/saved_once'
+import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
@@ -64,6 +65,12 @@ export class FormTpodController {
   /** The applications that may have courses. */
   private readonly withKevantrelan = new Set<string>()
   private readonly saved: SavedOnce<DataDiri, string, string>
+  /** Filed once more, it would start over, though the first office may have approved it by now. */
+  private readonly filed = new SavedOnce<IsianTpod['konfirmasi'], string>(undefined, {
+    create: (isian) => this.repository.tpodStep6(this.anggotaTpodId, isian),
+    wish: (isian) => isian,
+    findNew: (isian, since) => this.findFiled(isian, since),
+  })
   private stop = () => {}
 
   constructor(begun?: TpodBegun) {
@@ -125,7 +132,7 @@ export class FormTpodController {
         textButtonConfirm: 'Konfirmasi',
         textButtonCancel: 'Batal',
       },
-      run: () => this.repository.tpodStep6(this.anggotaTpodId, this.konfirmasi.values),
+      run: () => this.filed.save(this.konfirmasi.values),
       after: () => {
         const list = '/approval-tpod-page'
         if (Nav.opened().some(({ name }) => name === list)) Nav.backTo(list)
@@ -152,5 +159,17 @@ export class FormTpodController {
           isSame(penghargaan_id, sent.penghargaan_id),
       )
       .map(({ id }) => id)
+  }
+
+  /** What has happened to the application since, if it holds these texts. */
+  private async findFiled(isian: IsianTpod['konfirmasi'], since: Date) {
+    const { getDetail, getDetailRiwayatStatus } = this.repository
+    const [application, steps] = await Promise.all([
+      getDetail(this.anggotaTpodId).catch(orNobody),
+      getDetailRiwayatStatus(this.anggotaTpodId).catch(orNobody),
+    ])
+    // Whoever may not look sends it again.
+    if (!application || !steps || !isAsSent(application, isian)) return []
+    return steps.flatMap(({ created_at }) => (created_at && created_at >= since ? `${+created_at}` : []))
   }
 }

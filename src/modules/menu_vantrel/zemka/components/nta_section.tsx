@@ -9,9 +9,9 @@ import { readPicture } from '@/components/scanner/card_scanner'
 import { chooseCardSource } from '@/components/scanner/choose_card_source'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { copyText } from '@/platform/clipboard'
 import { chooseImages } from '@/platform/picking'
 import { NetworkHelper } from '@/services/repository/network_helper'
+import { copy } from '@/utils/copy'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { withoutBlanks } from '@/utils/input_formatters'
 import { LoadingUtils } from '@/utils/loader'
@@ -20,10 +20,7 @@ import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import type { SubmitMemberFormController } from '../controllers/submit_member_form_controller'
 
-const salin = async () => {
-  await copyText(NetworkHelper.formDaftarAnggota)
-  MessageUtils.success('Link berhasil disalin')
-}
+const salin = () => copy(NetworkHelper.formDaftarAnggota, () => MessageUtils.success('Link berhasil disalin'))
 
 /** Whose proposal it is: the number typed, or read from the card. */
 export const NtaSection = observer(function NtaSection({ c }: { c: SubmitMemberFormController }) {

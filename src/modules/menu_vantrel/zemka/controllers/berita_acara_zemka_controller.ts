@@ -48,7 +48,8 @@ export class BeritaAcaraZemkaController {
   unggahan() {
     const { mode } = this
     const about = new Seen(this.listBeritaAcara)
-    const [first] = this.listBeritaAcara.rows
+    const { rows } = this.listBeritaAcara
+    const [first] = rows
     const form = new Form({
       berkas: new Field<HeldFile[]>('Unggah Berita Acara', [], needed('Bukti Tidak Boleh Kosong')),
     })
@@ -64,6 +65,8 @@ export class BeritaAcaraZemkaController {
         confirm: {
           image: DirectoryAsset.infoYellow,
           title: `Apakah yakin ingin ${verb} tanda penghargaan?`,
+          // Somebody may have been approved after the minutes were printed.
+          subTitle: `Pastikan ${rows.length} anggota dalam daftar tercantum pada berita acara yang ditandatangani`,
           textButtonConfirm: mode === 'terima' ? 'Setujui' : 'Teruskan',
           textButtonCancel: 'Batal',
         },

@@ -57,7 +57,7 @@ function Konfirmasi({ user, birth, onClose }: Props) {
 
 /** Answers true only to somebody who knows the person's birthday. */
 export async function konfirmasi(user: UserModel) {
-  const birth = dayOf(user.dob || user.tanggalLahir)
+  const birth = dayOf(user.dob) ?? dayOf(user.tanggalLahir)
   if (birth) return showCustomBottomSheet<true>((close) => <Konfirmasi user={user} birth={birth} onClose={close} />)
   showFailureDialog('Tanggal lahir belum tercatat', {
     subTitle: 'Akun hanya dapat dihapus setelah verifikasi tanggal lahir',

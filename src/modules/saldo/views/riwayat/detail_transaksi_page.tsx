@@ -9,8 +9,8 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { TopUpModel } from '@/models/top_up_model'
-import { copyText } from '@/platform/clipboard'
 import { useController } from '@/state/registry'
+import { copy } from '@/utils/copy'
 import { DateHelper } from '@/utils/date_helper'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
@@ -88,10 +88,7 @@ function State({ deposit: { id, status, nominal } }: { deposit: TopUpModel }) {
   )
 }
 
-async function copy(text: string) {
-  await copyText(text)
-  MessageUtils.general('Disalin ke clipboard')
-}
+const salin = (text: string) => copy(text, () => MessageUtils.general('Disalin ke clipboard'))
 
 function Receipt({ deposit }: { deposit: TopUpModel }) {
   const styles = useStyles()
@@ -111,7 +108,7 @@ function Receipt({ deposit }: { deposit: TopUpModel }) {
       <Line
         label="No Referensi"
         value={no_transaksi || '-'}
-        onCopy={no_transaksi ? () => copy(no_transaksi) : undefined}
+        onCopy={no_transaksi ? () => salin(no_transaksi) : undefined}
       />
       <Line label="Nominal Top Up" value={amount} />
       <Line label="Biaya Top Up" value={currencyFormatter(0)} />

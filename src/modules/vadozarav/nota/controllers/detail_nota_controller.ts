@@ -53,12 +53,14 @@ export class DetailNotaController {
       {
         label: 'Tinjau Ulang',
         isOutlined: true,
+        isVerdict: true,
         permission: 'post-api-vadozarav-tinjau-ulang-surat-keluar',
         isOffered: (nota) => rightsTo(nota).mayReturn,
         opens: this.catatanNota,
       },
       {
         label: isSaved ? 'Simpan' : 'Setujui',
+        isVerdict: true,
         form,
         isOffered: (nota) => rightsTo(nota).approves,
         // It would go on in another order than the one that is shown.

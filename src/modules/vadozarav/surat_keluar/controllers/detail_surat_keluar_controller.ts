@@ -19,6 +19,7 @@ export class DetailSuratKeluarController {
   private readonly repository = new VadozaravRepository()
   readonly surat = new Remote(() => this.repository.getDetailSuratKeluar(this.id))
   readonly riwayat = new Remote(async () => stepsOf(await this.repository.getListRiwayatSuratKeluar(this.id)))
+  private readonly unfinished = unfinishedIn(this.surat)
 
   constructor(private readonly id: string) {}
 
@@ -50,12 +51,14 @@ export class DetailSuratKeluarController {
       {
         label: 'Tinjau Ulang',
         isOutlined: true,
+        isVerdict: true,
         permission: 'post-api-vadozarav-tinjau-ulang-surat-keluar',
         isOffered: (surat) => rightsTo(surat).mayReturn,
         opens: this.catatanSurat,
       },
       {
         label: 'Setujui',
+        isVerdict: true,
         permission: 'get-api-vadozarav-request-otp-surat-keluar',
         isOffered: (surat) => rightsTo(surat).signs,
         opens: sheets.sign,
@@ -68,6 +71,7 @@ export class DetailSuratKeluarController {
       },
       {
         label: isForwarding ? 'Teruskan' : 'Setujui',
+        isVerdict: true,
         permission: 'post-api-vadozarav-approve-surat-keluar',
         isOffered: (surat) => rightsTo(surat).approves,
         confirm: {
@@ -98,24 +102,7 @@ export class DetailSuratKeluarController {
 
   /** The national clerk ends the course of a letter with its number. */
   private penomoranSurat(surat: SuratKeluarModel) {
-    return this.askNumber(surat, 'Penomoran berhasil', this.unfinished())
-  }
-  /** Nobody can give another number to a letter whose course has ended, so they hear which one it has. */
-  private unfinished(): Subject {
-    const { surat } = this
-    return {
-      get value() {
-        return surat.value
-      },
-      get error() {
-        return surat.error
-      },
-      async reload() {
-        await surat.reload()
-        const { posisi, no_surat } = surat.value ?? {}
-        if (!posisi && isNumbered(no_surat)) throw new ChangedError(`Surat sudah bernomor ${no_surat}`)
-      },
-    }
+    return this.askNumber(surat, 'Penomoran berhasil', this.unfinished)
   }
   async editNoSurat(surat: SuratKeluarModel) {
     await this.askNumber(surat, 'Berhasil mengubah nomor surat')
@@ -134,3 +121,18 @@ export class DetailSuratKeluarController {
     })
   }
 }
+
+/** Nobody can give another number to a letter whose course has ended, so they hear which one it has. */
+const unfinishedIn = (surat: Remote<SuratKeluarModel>): Subject => ({
+  get value() {
+    return surat.value
+  },
+  get error() {
+    return surat.error
+  },
+  async reload() {
+    await surat.reload()
+    const { posisi, no_surat } = surat.value ?? {}
+    if (!posisi && isNumbered(no_surat)) throw new ChangedError(`Surat sudah bernomor ${no_surat}`)
+  },
+})

@@ -1,6 +1,6 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { UnsureError } from '@/services/repository/unanswered'
+import { isUndecided } from '@/services/repository/unanswered'
 import type { Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -85,7 +85,8 @@ export class DetailSuratMasukController {
   ) {
     return runAction({
       form: agenda,
-      about,
+      // That it has left the clerk is the own decision of a moment ago.
+      about: this.isSentOn ? undefined : about,
       confirm: {
         title: 'Simpan No Agenda Surat',
         subTitle: 'Apakah yakin ingin menyimpan no agenda surat ini?',
@@ -93,8 +94,8 @@ export class DetailSuratMasukController {
       },
       run: async () => {
         const no_agenda = agenda.values.no_agenda.trim()
-        const surat = await this.surat.certain()
         // A second try gives the number alone, once the letter has moved on.
+        const surat = await (this.isSentOn ? this.repository.getDetailSuratMasuk(this.id) : this.surat.certain())
         if (rightsTo(surat).isClerk) await this.sendOn(note?.values.catatan ?? '')
         else if (isNumbered(surat.no_agenda) && surat.no_agenda !== no_agenda)
           throw new Error(`Surat sudah memiliki nomor agenda ${surat.no_agenda}`)
@@ -112,7 +113,7 @@ export class DetailSuratMasukController {
       await this.repository.approveSuratMasukNew(this.id, note)
       this.isSentOn = true
     } catch (error) {
-      this.isSentOn = error instanceof UnsureError
+      this.isSentOn = isUndecided(error)
       throw error
     }
   }
