@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { expect, it } from 'vitest'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
@@ -51,4 +52,29 @@ it('fills a form again as long as nobody has changed it', async () => {
   form.fields.jalan.set('milik sendiri')
   await refreshed
   expect([isi.value, form.values.jalan, isi.refresh()]).toEqual(['tiga', 'milik sendiri', undefined])
+})
+
+it('keeps what was typed when the older of two first answers comes last', async () => {
+  const answers: (() => void)[] = []
+  class Rumah {
+    readonly form = new Form({ jalan: new Field('Jalan', '') })
+    readonly isi = new Remote(async () => {
+      const jalan = `jawaban ${answers.length}`
+      await new Promise<void>((answer) => answers.push(answer))
+      this.form.fill({ jalan })
+      return jalan
+    })
+  }
+  const { form, isi } = Controllers.put(Rumah)
+  isi.start()
+  isi.refresh()
+  when(
+    () => !!isi.value,
+    () => form.fields.jalan.set('milik sendiri'),
+  )
+  for (const turn of [1, 0, 1]) {
+    answers[turn]?.()
+    await pause(0)
+  }
+  expect([isi.value, form.values.jalan]).toEqual(['jawaban 1', 'milik sendiri'])
 })

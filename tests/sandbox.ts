@@ -16,7 +16,8 @@ export async function signInAs(email: string) {
   const person = await repository.checkUserExits(account.uid)
   const tokens = await repository.generateToken(account)
   await cloud.enter(account)
-  // What still followed the last tap may have begun one in the old name.
+  // What still followed the last tap may have begun one in the old name, or tell of its success only now.
+  await new Promise((done) => setTimeout(done, 2))
   Controllers.endSession()
   if (person) Preferences.beginSession(person, tokens)
 }
