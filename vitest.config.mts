@@ -30,7 +30,8 @@ export default defineConfig({
   },
   test: {
     include: ['tests/**/*.test.{ts,tsx}'],
-    testTimeout: 30_000,
+    // Only what hangs is to end by it: the longest tests take half a minute where all cores are at work.
+    testTimeout: 120_000,
     // A busy machine is no fault of the app.
     retry: process.env.CI ? 2 : 0,
     setupFiles: ['tests/setup.ts'],

@@ -1,4 +1,5 @@
 import {
+  cloneElement,
   createContext,
   type ReactElement,
   type ReactNode,
@@ -52,6 +53,8 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const [screen, setScreen] = useState(0)
   const [bar, setBar] = useState(0)
   const [isHeld, hold] = useState(false)
+  // On Android it would take the finger that holds a row, unless it is off meanwhile.
+  const pulled = refresh === undefined ? <Refresh onRefresh={() => host.refresh?.()} /> : refresh
   const [host] = useState<ScrollHost>(() => ({
     scrolled: () => place.scrolled,
     toTop: (offset = 0) => list.current?.scrollToOffset({ offset }),
@@ -112,7 +115,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
         }}
         onScrollBeginDrag={stay}
         scrollEnabled={!isHeld}
-        refreshControl={refresh === undefined ? <Refresh onRefresh={() => host.refresh?.()} /> : (refresh ?? undefined)}
+        refreshControl={pulled ? cloneElement(pulled, { enabled: !isHeld }) : undefined}
         keyboardShouldPersistTaps="handled"
       />
     </ScrollHostContext>
