@@ -57,6 +57,8 @@ const place = 'Mervosa memerlukan lokasi Anda untuk presensi dan untuk peta.'
 /** Apple wants a text for what a library could ask, though the app never does. */
 const motion = 'Mervosa memerlukan gerakan ponsel Anda untuk menentukan lokasi dengan tepat.'
 
+if (!/^\d+(\.\d\d?){2}$/.test(version))
+  throw new Error(`The version ${version} in package.json gives no build number: write it as 1.2.3`)
 /** Stores take each number once, and only a higher one than before: 1.2.3 is 10203. */
 const build = version.split('.').reduce((number, part) => 100 * number + Number(part), 0)
 

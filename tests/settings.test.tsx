@@ -19,6 +19,8 @@ it.each([
   const isOn = () => screen.getByRole('switch', { name: 'Akun Privasi', hidden: true }).getAttribute('aria-checked')
   openApp(page)
   await screen.findByRole('switch', { name: 'Akun Privasi' })
+  // What the page still asks for is not to fail as well.
+  await quiet()
   back.switches.failure = 'error'
   await tap('Akun Privasi', 'switch')
   expect(isOn()).toBe('true')

@@ -233,6 +233,12 @@ it('changes one date of an application from another region, and nothing else', a
     await next()
     await isAt(step)
   }
+  // Filed again, it begins with the first office: an approval of that moment is not lost unseen.
+  row.history.unshift({ status: 'Disetujui Kwarran', by: row.by, at: new Date().toISOString() })
+  await tap('Ajukan')
+  await tap('Konfirmasi')
+  await screen.findByText(/^Data sudah berubah/)
+  expect(row.history[0]?.status).toMatch(/^Disetujui/)
   await tap('Ajukan')
   await tap('Konfirmasi')
   await screen.findByText('Penghargaan berhasil diajukan')

@@ -9,12 +9,17 @@ import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { type DataDiri, type IsianTpod, isianOf, sentDataDiri } from '../models/isian_tpod'
+import { isKeputusan, type StatusTpodModel } from '../models/status_tpod_model'
 import { TpodRepository } from '../services/tpod_service'
 import { DataDiriTpod } from './data_diri'
 import { entriesOf, lampiran, riwayatForms } from './riwayat_tpod'
 
 /** An application that has been sent, or was begun, as the form goes on with it. */
-export type TpodBegun = { id: string; isian: IsianTpod }
+export type TpodBegun = { id: string; isian: IsianTpod; keputusan?: StatusTpodModel[] }
+
+/** What the offices have decided so far. Whoever may not look has none to lose. */
+const keputusanOf = async (repository: TpodRepository, id: string) =>
+  ((await repository.getDetailRiwayatStatus(id).catch(orNobody)) ?? []).filter(isKeputusan)
 
 /** Brings what was sent before. Only whoever has filed an application may change it. */
 export class BegunTpodController {
@@ -28,14 +33,16 @@ export class BegunTpodController {
     const { getListPengajuan, getDetail, getPenghargaanRef, getPendidikanVantrelRef } = this.repository
     const { getGolVantrel, getPendidikanRef } = new ReferenceRepository()
     if (!(await getListPengajuan()).some(({ id }) => id === this.id)) return null
-    const [application, penghargaan, pendidikanVantrel, golVantrel, pendidikan] = await Promise.all([
+    const [keputusan, application, penghargaan, pendidikanVantrel, golVantrel, pendidikan] = await Promise.all([
+      keputusanOf(this.repository, this.id),
       getDetail(this.id),
       getPenghargaanRef(),
       getPendidikanVantrelRef(),
       getGolVantrel(),
       getPendidikanRef(),
     ])
-    return { id: this.id, isian: isianOf(application, { penghargaan, pendidikanVantrel, golVantrel, pendidikan }) }
+    const isian = isianOf(application, { penghargaan, pendidikanVantrel, golVantrel, pendidikan })
+    return { id: this.id, isian, keputusan }
   }
 }
 
@@ -71,6 +78,8 @@ export class FormTpodController {
     wish: (isian) => isian,
     findNew: (isian, since) => this.findFiled(isian, since),
   })
+  /** Filed once more, the application begins with the first office: nobody undoes a decision that they have not heard of. */
+  private readonly keputusan?: Remote<StatusTpodModel[]>
   private stop = () => {}
 
   constructor(begun?: TpodBegun) {
@@ -83,6 +92,7 @@ export class FormTpodController {
     })
     this.dataDiri = new DataDiriTpod(begun?.isian.dataDiri)
     if (!begun) return
+    this.keputusan = new Remote(() => keputusanOf(this.repository, begun.id), { known: begun.keputusan })
     const { pendidikan, kevantrelan, jabatan, penghargaan, konfirmasi } = begun.isian
     this.pendidikan.fill(pendidikan)
     this.kevantrelan.fill(kevantrelan)
@@ -126,6 +136,7 @@ export class FormTpodController {
 
   get submitTpod(): Action<unknown> {
     return {
+      about: this.keputusan,
       confirm: {
         image: DirectoryAsset.infoSquare,
         title: 'Apakah Anda yakin untuk mengajukan penghargaan ini?',

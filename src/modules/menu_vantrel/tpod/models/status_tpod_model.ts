@@ -17,3 +17,5 @@ export const stepOf = ({ status, user, created_at }: StatusTpodModel): Step => (
   date: created_at && DateHelper.simpleDate24Hour(created_at),
   isRefused: status?.status.includes('Ditolak'),
 })
+
+export const isKeputusan = ({ status }: StatusTpodModel) => /^(Disetujui|Ditolak)/.test(status?.status ?? '')
