@@ -1,7 +1,6 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { golonganTab } from '@/constants/enums/skk_sku_enums'
 import { coloured, glyphs, results, tiles } from '@/constants/glyphs'
 import { BeritaType } from '@/constants/type/berita_type'
 import { welcomeImgList } from '@/utils/constant'
@@ -39,10 +38,3 @@ test.each([
   ['Saka', 'Saka'],
   ['Saka & Sako', 'Gugus Depan'],
 ])('News under "%s" have the type "%s"', (label, type) => expect(BeritaType.getTypeString(label)).toBe(type))
-
-test.each([
-  ['Siaga', 0],
-  ['Pandega', 3],
-  ['Dewasa', 0],
-  [undefined, 0],
-])('The section %s has tab %i', (section, tab) => expect(golonganTab(section)).toBe(tab))

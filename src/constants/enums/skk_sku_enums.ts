@@ -19,6 +19,3 @@ export enum SkkSkuGolongan {
   Penegak = 'Penegak',
   Pandega = 'Pandega',
 }
-
-/** The tab of a member's section; the first one when the member has none. */
-export const golonganTab = (section = '') => Math.max(0, Object.values<string>(SkkSkuGolongan).indexOf(section))
