@@ -32,6 +32,7 @@ export default defineConfig({
     include: ['tests/**/*.test.{ts,tsx}'],
     // Only what hangs is to end by it: the longest tests take half a minute where all cores are at work.
     testTimeout: 120_000,
+    hookTimeout: 120_000,
     // A busy machine is no fault of the app.
     retry: process.env.CI ? 2 : 0,
     setupFiles: ['tests/setup.ts'],

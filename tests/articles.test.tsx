@@ -60,10 +60,11 @@ it.each([
 it.each(['<', '<a"', '<p>', '<b>x', '<b style="color:red">', '</b>', '<li>x', '<!', '&amp; '])(
   'reads a long text of %s as fast as any other',
   (part) => {
-    const start = Date.now()
+    // What it works, not how long it waits for its turn on a busy machine.
+    const start = process.cpuUsage()
     readHtml(part + 'a'.repeat(100_000))
     readHtml(part.repeat(50_000))
-    expect(Date.now() - start).toBeLessThan(1500)
+    expect(process.cpuUsage(start).user / 1000).toBeLessThan(1500)
   },
 )
 

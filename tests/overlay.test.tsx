@@ -183,3 +183,14 @@ it.each([
   })
   expect(taken).toEqual([false, true])
 })
+
+it('stays open when a busy browser is late on its way back to the page below', async () => {
+  history.pushState(null, '')
+  DialogUtils.showInfoDialog({ message: 'Tersimpan' })
+  await screen.findByRole('dialog')
+  const isBack = new Promise((done) => window.addEventListener('popstate', done, { once: true }))
+  history.go(-1)
+  for (const start = Date.now(); Date.now() - start < 1100; );
+  await isBack
+  expect(dialog()).not.toBeNull()
+})

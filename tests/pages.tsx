@@ -8,7 +8,7 @@ import { holds } from '@/utils/permissions_utils'
 import type { Route } from '@/utils/route'
 import { args, pages } from '../e2e/pages'
 import { openApp } from './app'
-import { openSandbox } from './sandbox'
+import { openSandbox, quiet } from './sandbox'
 
 /** Cameras are for phones. */
 vi.mock('@/components/scanner/scanner_view', () => ({ default: () => <img alt="Kamera" /> }))
@@ -111,6 +111,8 @@ async function findFaults(
     if (gap) faults.add(`shows a value that is not there: ${gap}`)
     found.push(...[...faults].map((fault) => `${name} ${fault}`))
   }
+  // What the last page still asks for is not to reach the next person.
+  await quiet()
   return found
 }
 

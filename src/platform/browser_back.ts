@@ -1,7 +1,7 @@
 const { history } = window
 const { go } = history
-/** By then a way through the history has been gone, or there was none to go. */
-const AT_ONCE = 1000
+/** By then a way through the history has been gone, or there was none to go. A phone that is busy drawing takes longer. */
+const whenOver = (call: () => void, turns = 10) => setTimeout(() => (turns ? whenOver(call, turns - 1) : call()), 100)
 
 /** What takes the browser's back button, the topmost last. */
 const holders: (() => void)[] = []
@@ -18,7 +18,7 @@ if (!history.state || history.state.isBelow) {
 history.go = (by) => {
   const move = {}
   moves.add(move)
-  setTimeout(() => moves.delete(move), AT_ONCE)
+  whenOver(() => moves.delete(move))
   go.call(history, by)
 }
 
