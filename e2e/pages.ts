@@ -16,7 +16,7 @@ const [post] = world.posts
 const ownPost = world.posts.find(({ author, tweetType }) => author.uid === 'budi' && tweetType === 'tweet')
 const keyOf = (kind: string) =>
   world.posts.find(({ tweetType, author }) => tweetType === kind && !author.locks.is_profile_feed_locked)?.key
-const idOf = (level: string) => `${world.regions.find((region) => region.level === level)?.id}`
+const idOf = (level: string) => `${world.regions.find((region) => region.level === level)?.sekolahId}`
 const acara = { id: 1, nama: 'Perkemahan Akbar', tingkatan: 'Kwarda', isAdmin: undefined }
 const presensi = { acara, giat: 1001, aktivitas: 10_011, sesi: 1001, noUrut: 101 }
 const diklat = { id: 1, nama: 'Kursus Pertolongan Pertama', is_admin: true }

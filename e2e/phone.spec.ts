@@ -124,5 +124,5 @@ test('opens the wallet that a payment page names, or the page in its place', asy
   webPage.leave('intent://pay?id=7#Intent;scheme=wallet;package=test.wallet;end')
   await expect.poll(() => lastCall('openURL')).toEqual(['wallet://pay?id=7'])
   webPage.leave('intent://pay#Intent;scheme=missing;S.browser_fallback_url=https%3A%2F%2Fwallet.test%2Fpay;end')
-  await expect.poll(webPage.address).toBe('https://wallet.test/pay')
+  await expect.poll(() => lastCall('injectJavaScript')).toEqual([expect.stringContaining('"https://wallet.test/pay"')])
 })

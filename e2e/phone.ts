@@ -255,7 +255,8 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
       cloneNodeWithNewChildren: (view: Native) => change(view, {}, []),
       cloneNodeWithNewProps: change,
       cloneNodeWithNewChildrenAndProps: (view: Native, props: object) => change(view, props, []),
-      dispatchCommand: (view: Native, command: string) => {
+      dispatchCommand: (view: Native, command: string, args: unknown[]) => {
+        hear(command, args)
         if (command !== 'blur') return
         fire(view, 'topBlur')
         moveKeyboard(false)

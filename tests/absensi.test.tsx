@@ -85,6 +85,12 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   const ticked = () => screen.getAllByRole('checkbox', { checked: true }).map((box) => box.getAttribute('aria-label'))
   await waitFor(() => expect(ticked()).toEqual([1, 2, 5].map((index) => peserta[index]?.nama)))
 
+  await quiet()
+  await tap('Hadir Semua')
+  apel.hadir.delete(late)
+  await tap('Yakin')
+  await screen.findByText(/^Data sudah berubah/)
+  expect(apel.hadir.has(late)).toBe(false)
   await tap('Hadir Semua')
   await screen.findByText(/berlaku untuk 10000 peserta/)
   await tap('Yakin')

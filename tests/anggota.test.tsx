@@ -133,9 +133,23 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   await tap('Ya')
   await screen.findByText('20 Agustus 2023')
   const [, proof] = /unggahan\/(.+)/.exec(rows()[0]?.foto ?? '') ?? []
-  expect(await back.uploads.get(decodeURIComponent(proof ?? ''))?.text()).toBe('isi')
+  const name = decodeURIComponent(proof ?? '')
+  expect(await back.uploads.get(name)?.text()).toBe('isi')
   await tap('Tutup')
   // The list is loaded again.
+  await quiet()
+
+  back.uploads.delete(name)
+  await chooseFirst('Ubah')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText(/^Gambar sudah tidak ada di server/)
+  await tap('Tutup')
+  await pickPhoto()
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Data berhasil disimpan')
+  await tap('Tutup')
   await quiet()
 
   await chooseFirst('Hapus')

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { ApprovalKegiatanModel } from '@/modules/approval/model/approval_kegiatan_model'
 import { LoadingUtils } from '@/utils/loader'
 import { overlay } from '@/utils/overlay'
 import { penghargaan } from '../sandbox/data/anggota'
@@ -33,6 +34,12 @@ it.each([
   await screen.findByText(message)
   await isDecided()
   await screen.findByText(shown)
+})
+
+it('knows who asks for an activity, wherever the request names them', () => {
+  const authorOf = (request: object) => ApprovalKegiatanModel.fromJson(request).post.userId
+  expect(authorOf({ key: 'a', model: { userId: 'ani' } })).toBe('ani')
+  expect(authorOf({ key: 'b', userId: 'budi', model: null })).toBe('budi')
 })
 
 it('never passes a failed refusal off as one, and shows what another leader has decided meanwhile', async () => {

@@ -4,7 +4,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
-import { pelatihan } from '../sandbox/data/pelatihan'
+import { pelatihan, type Sesi } from '../sandbox/data/pelatihan'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandboxAs } from './sandbox'
 
@@ -277,4 +277,33 @@ it('shows whom others have recorded further down', async () => {
   await tap('Kembali')
   // All of them, and "Semua hadir".
   await waitFor(() => expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(13))
+  // A question that stands open wipes out nothing that a colleague does meanwhile.
+  await tap('Semua hadir', 'checkbox')
+  for (const one of training.peserta.slice(0, 1)) running.hadir.delete(one)
+  await tap('Konfirmasi')
+  await screen.findByText(/^Data sudah berubah/)
+  expect(running.hadir.size).toBe(11)
+})
+
+it('begins a session whose time has come since its page was loaded', async () => {
+  const { training } = await openTraining('gudep')
+  const [, , next] = training.sesi as [Sesi, Sesi, Sesi]
+  openApp('/session-diklat-page', next.id)
+  await screen.findByRole('button', { name: 'Mulai Sesi' })
+  vi.setSystemTime(Date.now() + 19 * 60_000)
+  await tap('Mulai Sesi')
+  await tap('Mulai')
+  await screen.findByText('Berhasil Mulai Sesi')
+  expect(next.status).toBe(1)
+})
+
+it('shows those who wait on its page that a session has begun', async () => {
+  const { training } = await openTraining('budi')
+  const [, , next] = training.sesi as [Sesi, Sesi, Sesi]
+  openApp('/session-diklat-page', next.id)
+  await screen.findByText(next.nama)
+  next.status = 1
+  vi.setSystemTime(Date.now() + 19 * 60_000)
+  fireEvent(document, new Event('visibilitychange'))
+  await screen.findByRole('button', { name: 'Pindai Presensi' })
 })

@@ -131,6 +131,23 @@ it('says that answers are lost where their exam has been replaced', async () => 
   expect(sent()).toEqual([])
 })
 
+it('sends no answers to the exam that has replaced theirs while they waited for a connection', async () => {
+  const { sesi, sent } = await openSession()
+  await begin()
+  await tap('Simpul mati', 'radio')
+  const goOnline = goOffline()
+  await tap('Kembali')
+  await tap('Keluar')
+  await screen.findByText('Kirim Jawaban')
+  await quiet()
+  if (sesi.ujian) sesi.ujian.id = 9999
+  goOnline()
+  await tap('Kirim Jawaban')
+  await screen.findByText('Jawaban ujian tidak dapat dikirim karena ujiannya sudah dihapus')
+  await screen.findByText('Mulai Ujian')
+  expect(sent()).toEqual([])
+})
+
 it('gives the time that an exam has now, not the one that its page knew before', async () => {
   const { sesi } = await openSession()
   await screen.findByText('90 Menit')

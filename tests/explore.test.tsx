@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { openApp, tap } from './app'
-import { openSandbox, signInAs } from './sandbox'
+import { holdAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 const page = () => window.location.pathname
 
@@ -36,6 +37,24 @@ it('opens a feature from a menu, and leads back', async () => {
   fireEvent.click(news)
   await screen.findByText('Saka & Sako')
   expect(Nav.opened()).toHaveLength(2)
+})
+
+it.each([
+  ['opens', () => {}, '/agreement-atas'],
+  ['stops waiting for', LoadingUtils.leave, '/index-page'],
+  ['has gone on before', () => void Nav.to('/berita-page'), '/berita-page'],
+])('leaves a person where they are who %s what a page needs', async (_, goOn, wanted) => {
+  await openSandbox()
+  openApp('/index-page')
+  await tap('Semua')
+  await quiet()
+  const answer = holdAnswers('auth/me')
+  fireEvent.click(await screen.findByText(/^Rodirirozir/))
+  await quiet()
+  goOn()
+  await answer()
+  await quiet()
+  await waitFor(() => expect(page()).toBe(wanted))
 })
 
 it('takes a follow back that the back end refuses', async () => {

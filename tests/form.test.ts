@@ -46,7 +46,13 @@ it.each([
   const files = (names: string[], signed: string) =>
     names.map((name) => (name === 'x' ? picked : { file: `/files/${name}?${signed}` }))
   const merged = mergeRows(files(own, 'old'), files(['a', 'b'], 'old'), files(now, 'new'))
-  expect(merged.map((one) => ('uri' in one ? 'x' : one.file[7]))).toEqual(sent)
+  // An address may hold for an hour only.
+  expect(merged).toEqual(files(sent, 'new'))
+})
+
+it('knows an answer again that was sent with a blank at its end', () => {
+  const sent = ['Setuju sekali ', 'Tidak']
+  expect(mergeRows(sent, ['Setuju', 'Tidak'], ['Setuju sekali', 'Tidak'], sent)).toEqual(sent)
 })
 
 it('sends nothing where the own change does not go with those of others', async () => {

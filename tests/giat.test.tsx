@@ -125,6 +125,20 @@ it('follows one activity of a giat once, also when the answer is lost', async ()
   expect(requests.filter(isSent)).toHaveLength(sent)
 })
 
+it('takes nobody in once a session has ended, also on a page that stays open', async () => {
+  const { tomorrow } = await openEvent('budi')
+  openApp('/giat-jadwal', acara)
+  await openTomorrow()
+  await openSheet(tomorrow[0].nama)
+  const isFree = ({ ariaDisabled }: Element) => ariaDisabled !== 'true'
+  await waitFor(() => expect(screen.queryAllByRole('button', { name: 'Ikuti' }).some(isFree)).toBe(true))
+  vi.useFakeTimers({ now: Date.now() + 2 * DAY, toFake: ['Date'] })
+  fireEvent(document, new Event('visibilitychange'))
+  await screen.findByText(/sudah berakhir/)
+  expect(screen.getAllByRole('button', { name: 'Ikuti' }).some(isFree)).toBe(false)
+  vi.useRealTimers()
+})
+
 it('shows the sessions of today, more on demand, and the next morning those of the new day', async () => {
   await openEvent('nasional')
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { LoadingUtils } from '@/utils/loader'
 import { laporan } from '../sandbox/karya_bakti'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 
@@ -26,6 +27,15 @@ it('registers with the own certificate alone, and once', async () => {
   await fill('ID Sertifikat SFH', 'SFH-001')
   // What was found for the other number is gone at once.
   expect(screen.queryByText('Sertifikat SFH tidak sesuai dengan akun ini')).toBeNull()
+  // Who no longer waits for the certificate may have changed their mind.
+  const answer = holdAnswers('get-detail-sfh')
+  await tap('Verifikasi')
+  await waitFor(() => expect(asked(requests, 'get-detail-sfh')).toBe(2))
+  LoadingUtils.leave()
+  await answer()
+  await screen.findByText('ID Sertifikat ditemukan')
+  await quiet()
+  expect(asked(requests, 'daftar-akun')).toBe(0)
   const answerAgain = loseAnswers('karya-bakti/daftar-akun')
   await tap('Verifikasi')
   await screen.findByText('Selamat Anda telah Terdaftar')

@@ -238,6 +238,13 @@ it('publishes an event once, however often its organiser tries, and changes it w
   await waitFor(() => expect(location.pathname).toBe('/giat-kelola-list'))
   await chooseFirst('Ubah')
   await fill('Rencana Jumlah Peserta', '90')
+  await pickDay('Tanggal Selesai', '2030-03-08')
+  // With the new end alone, an event that was moved to an earlier month would last for weeks.
+  Object.assign(rows[0] ?? {}, { tanggal_mulai: '2030-02-05', tanggal_selesai: '2030-02-06' })
+  await tap('Edit Kegiatan')
+  await tap('Ya')
+  await screen.findByText('Tanggal kegiatan sudah diubah. Silakan periksa kembali')
+  expect(rows[0]).toMatchObject({ total_peserta: 80, tanggal_selesai: '2030-02-06' })
   await tap('Edit Kegiatan')
   await screen.findByText('Simpan tanpa hilang.pdf?')
   await tap('Ya')
@@ -427,7 +434,7 @@ it('asks once for all who take part, and changes one of their answers beside tho
   )
   if (!event) throw new Error('missing')
   event.formulir = ['ukuran kaus']
-  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', telepon: '0812345', ibu: '+62 812-345' })
+  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', telepon: '0812345', ibu: '+62 812-345', kelas: '7-2' })
   openApp('/list-rekap-peserta', postAbout(back.world, event)?.key)
   await screen.findByText(/\d Peserta/)
   const made = vi.spyOn(URL, 'createObjectURL')
@@ -435,7 +442,7 @@ it('asks once for all who take part, and changes one of their answers beside tho
   await screen.findByText('Dokumen berhasil diunduh')
   // What somebody has answered is no formula of the organiser's, and keeps all its digits.
   expect(await readBase64(made.mock.calls[0]?.[0] as unknown as PickedFile).then(atob)).toContain(
-    `"Budi Santoso";"budi";"Penggalang";"'=1+1";"=""0812345""";"=""+62 812-345"""`,
+    `"Budi Santoso";"budi";"Penggalang";"'=1+1";"=""0812345""";"=""+62 812-345""";"=""7-2"""`,
   )
   await fill('Cari', 'SANTOSO')
   await tap('Cari')

@@ -60,6 +60,19 @@ it('approves no other order than the one shown, and keeps it where the memo cann
   screen.getByRole('button', { name: '2. Ka Kwarda' })
 })
 
+it('approves at the national headquarters for whoever has an office at a regional one, too', async () => {
+  const { back, requests } = await openSandboxAs('ka.kwarda')
+  const { roles = [] } = back.world.accountOf('ka.kwarda') ?? {}
+  roles.push({ ...roles[0], id: 99, name: 'Kabid Dolvek' } as (typeof roles)[0])
+  await signInAs('ka.kwarda@mervosa.test')
+  const memo = nota(back.world).rows.find(({ posisi }) => posisi === 'Ka Kwarda')
+  Object.assign(memo ?? {}, { posisi: 'Kabid Dolvek' })
+  openApp('/detail-nota-page', `${memo?.id}`)
+  await approve()
+  await screen.findByText('Nota Berhasil disetujui')
+  expect(requests).toContain(`POST vadozarav/nota/${memo?.id}/approve`)
+})
+
 it('overwrites the number of a colleague for nobody who has not heard of it', async () => {
   const { back } = await openSandboxAs('tu.dolvek')
   const memo = nota(back.world).rows.find(({ body }) => body.level === 'dolvek')

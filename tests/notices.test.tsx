@@ -1,14 +1,18 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { CustomTextField } from '@/components/forms/custom_text_field'
+import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { UserModel } from '@/models/user_model'
 import { NotificationModel } from '@/modules/notification/models/notification_model'
 import { cloud } from '@/platform/cloud/cloud'
+import { Field, Form } from '@/state/form'
+import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
 import { namesOf } from '@/utils/notice'
 import { kegiatan } from '../sandbox/data/kegiatan'
 import { postOf } from '../sandbox/shapes'
-import { openApp, tap } from './app'
+import { fill, openApp, tap } from './app'
 import { pullDown } from './pull_down'
 import { holdAnswers, openSandbox, quiet } from './sandbox'
 
@@ -217,4 +221,27 @@ it('leads a parent to the child whom a notice is about', async () => {
   openApp('/notification-page')
   fireEvent.click(await screen.findByText('Permintaan persetujuan pencapaian SKU diterima'))
   await screen.findByText(`${elder?.displayName}`)
+})
+
+it('leaves the question of the page before for a push that is tapped, unless something written would be lost', async () => {
+  const { world } = await openNotices()
+  const hearPushes = vi.spyOn(cloud, 'listenToPushes')
+  openApp('/index-page')
+  await screen.findByRole('tab', { name: 'Beranda' })
+  const push = () =>
+    hearPushes.mock.calls[0]?.[0].onOpened({ data: { key: world.posts[0]?.key ?? '', type: 'NOTIFICATION_LIKE' } })
+  DialogUtils.showConfirmDialog('Hapus postingan ini?')
+  await screen.findByText('Hapus postingan ini?')
+  push()
+  await waitFor(() => expect(Nav.opened().at(-1)?.name).toBe('/feed-detail-page'))
+  await waitFor(() => expect(screen.queryByText('Hapus postingan ini?')).toBeNull())
+
+  act(Nav.back)
+  const form = new Form({ catatan: new Field('Catatan', '') })
+  showCustomBottomSheet(() => <CustomTextField field={form.fields.catatan} />)
+  await fill('Catatan', 'Belum lengkap')
+  push()
+  await tap('Tidak')
+  await screen.findByDisplayValue('Belum lengkap')
+  expect(Nav.opened()).toHaveLength(1)
 })

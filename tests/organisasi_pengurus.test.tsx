@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest'
 import { GugusType } from '@/constants/type/gugus_type'
 import { Controllers } from '@/state/registry'
 import { galeri } from '../sandbox/data/galeri'
+import { musyawarah } from '../sandbox/data/musyawarah'
 import { pengurus } from '../sandbox/data/pengurus'
 import { fill, openApp, tap } from './app'
 import { failAt, loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
@@ -31,7 +32,7 @@ async function choose(entry: string, place = 0) {
 }
 /** The back end takes it, but nobody hears so until the second try. */
 async function saveTwice(path: string) {
-  const hear = loseAnswers(path)
+  const hear = loseAnswers(path, undefined, 'POST')
   await tap('Simpan')
   await screen.findByText('Koneksi terputus. Silakan coba lagi')
   hear()
@@ -144,7 +145,7 @@ it('changes the board of the period that is listed', async () => {
 })
 
 it('plans one meeting at a time, and shows it to everybody', async () => {
-  const { requests } = await as('kwarcab')
+  const { back, requests } = await as('kwarcab')
   openApp('/profile-kwarcab', KWARCAB.id)
   await screen.findByText('Muscab')
   const place = 'Gedung Serbaguna Kota Bandung'
@@ -159,8 +160,17 @@ it('plans one meeting at a time, and shows it to everybody', async () => {
   await fill('Lokasi', 'Balai Desa')
   await tap('Pilih Tanggal', 'combobox')
   await tap('OK')
+  const { rows, add, remove } = musyawarah(back.world)
+  const last = rows.find((row) => row.place === place) as (typeof rows)[0]
+  const { id } = add({ ...last, date: '2099-01-01' })
+  await tap('Simpan')
+  await screen.findByText('Muscab berikutnya sudah direncanakan')
+  remove(id)
+  // Of the new one the list may tell no more than that it is there.
+  back.switches.isSparse = true
   await saveTwice('muscab')
-  await screen.findByText('Balai Desa')
+  await waitFor(() => expect(page()).toBe('/profile-kwarcab'))
+  back.switches.isSparse = false
   expect(requests.filter((request) => request === 'POST kabupaten/3219/muscab')).toHaveLength(1)
 
   await change('budi')

@@ -1,10 +1,12 @@
 // @vitest-environment jsdom
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { useState } from 'react'
 import { BackHandler, type GestureResponderEvent, Text } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
 import { UpdateDialog } from '@/components/dialogs/update_dialog'
+import { SwitchRow } from '@/components/forms/custom_switch_field'
 import { OverlayHost } from '@/components/frame/overlay_host'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
@@ -14,6 +16,7 @@ import { runAction } from '@/state/run_action'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
 import { overlay } from '@/utils/overlay'
 import { isMeant } from '@/utils/place'
 import { Preferences } from '@/utils/preferences'
@@ -115,7 +118,9 @@ it.each([
   await waitFor(() => expect(dialog()).toBeNull())
 })
 
-it('offers a written note again when sending it has failed', async () => {
+it('offers a written note again when sending it has failed, but not over another page', async () => {
+  let page = 'surat'
+  const key = vi.spyOn(Nav, 'key').mockImplementation(() => page)
   const run = vi.fn().mockRejectedValueOnce(new Error('Koneksi terputus')).mockResolvedValue(undefined)
   runAction({ confirm: { title: 'Tolak?', note: 'Alasan' }, run, success: 'Ditolak' })
   fireEvent.change(await screen.findByLabelText('Alasan'), { target: { value: 'Data kurang' } })
@@ -124,6 +129,16 @@ it('offers a written note again when sending it has failed', async () => {
   await tap('Ya')
   await screen.findByText('Ditolak')
   expect(run.mock.calls).toEqual([['Data kurang'], ['Data kurang']])
+
+  const leave = async () => {
+    page = 'berita'
+    throw new Error('Gagal menolak')
+  }
+  runAction({ confirm: { title: 'Tolak?', note: 'Alasan', written: 'Data kurang' }, run: leave })
+  await tap('Ya')
+  await screen.findByText('Gagal menolak')
+  expect(overlay.dialogs).toEqual([])
+  key.mockRestore()
 })
 
 it('keeps a forced update and the maintenance notice in place', async () => {
@@ -182,6 +197,20 @@ it.each([
     return isMeant(to, tapAt(at + after), isWay)
   })
   expect(taken).toEqual([false, true])
+})
+
+function Switch() {
+  const [isOn, setOn] = useState(false)
+  return <SwitchRow title="Kunci" isOn={isOn} onChanged={setOn} />
+}
+
+it('turns a switch once for a double tap, and back for another one', async () => {
+  show(<Switch />)
+  const isOn = [1000, 1200, 1700].map((at) => {
+    touch(screen.getByRole('switch'), at)
+    return screen.getByRole('switch').ariaChecked
+  })
+  expect(isOn).toEqual(['true', 'true', 'false'])
 })
 
 it('stays open when a busy browser is late on its way back to the page below', async () => {

@@ -44,6 +44,16 @@ it('counts one vote a person, and shows the shares that follow from it', async (
   expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
 })
 
+it('takes no vote once a poll has ended, also on a page that stays open', async () => {
+  const { of } = await openPolls()
+  openApp('/detail-polling', of('nasional').post.key)
+  await screen.findByRole('button', { name: 'Vote Polling' })
+  vi.useFakeTimers({ now: of('nasional').ends + 1000, toFake: ['Date'] })
+  fireEvent(document, new Event('visibilitychange'))
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Vote Polling' })).toBeNull())
+  vi.useRealTimers()
+})
+
 it('counts no vote for an answer whose text has changed since it was chosen', async () => {
   const { of } = await openPolls()
   const row = of('nasional')

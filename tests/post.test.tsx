@@ -326,8 +326,14 @@ it('speaks for the unit when its officer wants that', async () => {
   if (post) post.author = sandbox.back.world.accountOf('dewasa') as Account
   openApp('/edit-compose', post?.key)
   await fill('Isi postingan', 'Latihan jam empat')
+  const { images = [] } = sandbox.back.world.posts.find(({ images }) => images.length) ?? {}
+  if (post) Object.assign(post, { description: 'Latihan jam lima', images })
   await tap('Edit Postingan')
+  await screen.findByText('Latihan jam lima')
+  expect(post?.description).toBe('Latihan jam lima')
+  await tap('Ya')
   await waitFor(() => expect(post?.description).toBe('Latihan jam empat'))
+  expect(post?.images).toHaveLength(images.length)
 })
 
 it('opens a shared post in place of the page that looks for it', async () => {

@@ -12,7 +12,7 @@ import { dayText } from '../sandbox/shapes'
 import type { Member } from '../sandbox/world'
 import { fill, openApp, pickDay, tap } from './app'
 import { pullDown } from './pull_down'
-import { failAt, loseAnswers, openSandboxAs, signInAs } from './sandbox'
+import { failAt, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
 
 /** Where the units of the sandbox are. */
 process.env.TZ = 'Asia/Jakarta'
@@ -252,6 +252,13 @@ it('records only whom the person has changed, and leaves what others record at t
   await set(third, 'Hadir')
   await tap('Simpan')
   await waitFor(() => expect(meet.hadir.get(third.id)).toBe('1'))
+  await quiet()
+  await tap('Hadir Semua')
+  // Somebody far down the list, whom only the counts show.
+  meet.hadir.set((unit.at(-2) as Member).id, '3')
+  await tap('Yakin')
+  await screen.findByText(/^Data sudah berubah/)
+  expect(meet.hadir.get((unit.at(-2) as Member).id)).toBe('3')
   await tap('Hadir Semua')
   await tap('Yakin')
   await waitFor(() => expect([...meet.hadir.values()]).toEqual(unit.map(() => '1')))

@@ -1,9 +1,11 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { LoadingUtils } from '@/utils/loader'
+import { Nav } from '@/utils/navigation'
 import { pay } from '../sandbox/saldo'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandboxAs, quiet } from './sandbox'
+import { holdAnswers, loseAnswers, openSandboxAs, quiet } from './sandbox'
 
 it('makes one deposit of an amount, and tells whether it was paid only as the back end knows it', async () => {
   const { back, requests } = await openSandboxAs('baru')
@@ -64,6 +66,26 @@ it('makes one deposit of an amount, and tells whether it was paid only as the ba
   })
   await tap('Simpan')
   await screen.findByText('Saldo berhasil masuk')
+})
+
+it('tells who has not waited of the deposit, and opens that one later', async () => {
+  const { requests } = await openSandboxAs('baru')
+  const deposit = async () => {
+    await tap('Rp50.000', 'radio')
+    await tap('Lanjut')
+  }
+  openApp('/top-up-page')
+  const letGo = holdAnswers('user/deposit')
+  await deposit()
+  await screen.findByLabelText('Memuat')
+  LoadingUtils.leave()
+  act(() => Nav.back())
+  await act(letGo)
+  await screen.findByText(/^Tagihan top up sudah dibuat/)
+  act(() => void Nav.to('/top-up-page'))
+  await deposit()
+  await screen.findByText('Buka Tagihan Pembayaran')
+  expect(requests.filter((request) => request === 'POST user/deposit').length).toBe(1)
 })
 
 it('keeps the deposits of two amounts apart, also those of the same second', async () => {

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
 import { LoadingUtils } from '@/utils/loader'
+import { Nav } from '@/utils/navigation'
 import { fill, openApp, pickDay, tap } from './app'
 import { holdAnswers, loseAnswers, openSandbox, quiet } from './sandbox'
 
@@ -166,6 +167,34 @@ it('signs out after a new password', async () => {
   await screen.findByText('Kata sandi berhasil diubah')
   await screen.findByText('Mulai')
   expect(back.world.accountOf('budi')?.password).toBe('Rahasia77')
+})
+
+it('tells who writes elsewhere by now that the password is wrong, or gives the text back after a new one', async () => {
+  await openSandbox()
+  const change = async (old: string) => {
+    openApp('/change-password-page')
+    await fill('Kata Sandi Lama', old)
+    await fill('Kata Sandi Baru', 'Rahasia7!')
+    await fill('Konfirmasi Kata Sandi', 'Rahasia7!')
+    const letGo = holdAnswers('cloud')
+    await tap('Simpan')
+    await screen.findByLabelText('Memuat')
+    LoadingUtils.leave()
+    act(() => void Nav.to('/compose-forum'))
+    await fill('Judul', 'Selamat pagi')
+    await act(letGo)
+  }
+  await change('mervosa2')
+  await within(await screen.findByRole('alert')).findByText('Kata sandi lama Anda salah')
+  await change('mervosa1')
+  await screen.findByText('Mulai')
+  act(() => void Nav.to('/sign-in'))
+  await fill('Email', 'budi@mervosa.test')
+  await fill('Password', 'Rahasia7!')
+  await tap('Masuk')
+  await screen.findByRole('tab', { name: 'Jelajah' })
+  act(() => void Nav.to('/compose-forum'))
+  await screen.findByDisplayValue('Selamat pagi')
 })
 
 it('changes the account of a parent, not that of the child, with the rights of the session', async () => {

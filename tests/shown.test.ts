@@ -1,5 +1,6 @@
 import { when } from 'mobx'
 import { expect, it, vi } from 'vitest'
+import { RequestError } from '@/services/repository/request'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { refreshShown } from '@/state/shown'
@@ -17,4 +18,15 @@ it('loads again what is waited for, but not for somebody who has left', async ()
   refreshShown()
   await pause(5)
   expect(load).toHaveBeenCalledTimes(2)
+})
+
+it('asks again for what nobody has answered, and for nothing else', async () => {
+  const failing = (status?: number) => vi.fn().mockRejectedValue(new RequestError('Gagal', status))
+  const loads = [vi.fn().mockResolvedValue('ada'), failing(403), failing().mockResolvedValueOnce('lama')]
+  const remotes = loads.map((load) => new Remote(load))
+  for (const remote of remotes) when(() => remote.value === 'habis')
+  await Promise.all(remotes.map((remote) => remote.reload()))
+  // The second one takes the place of the first.
+  await Promise.all([refreshShown(), refreshShown()])
+  expect(loads.map(({ mock }) => mock.calls.length)).toEqual([2, 2, 6])
 })

@@ -15,6 +15,11 @@ import { choose, fill, openApp, pickDay, tap } from './app'
 import { failAt, loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
+/** Nothing in jsdom reads the files of Node. */
+vi.mock('@/platform/files', async (load) => {
+  const readBase64 = async (file: Blob) => Buffer.from(await file.arrayBuffer()).toString('base64')
+  return { ...(await load<object>()), readBase64 }
+})
 
 /** Those of jsdom lose the names of files on their way. */
 beforeEach(async () => {
@@ -371,4 +376,23 @@ it('takes nothing that a colleague did meanwhile for what was sent in vain', asy
   await tap('Ya')
   await screen.findByText('Berhasil Mengirim Surat Keluar')
   expect(rows.length).toBe(count + 2)
+})
+
+it('takes no letter that a colleague has corrected for the own correction, where only its files tell', async () => {
+  const { rows } = await openLetters('konseptor.kwarcab')
+  const letter = rows.find(({ role }) => role === 'Konseptor Kwarcab') as (typeof rows)[0]
+  Object.assign(letter, { posisi: 'Konseptor Kwarcab', status: 'Surat Ditinjau Ulang' })
+  open(letter.id, '/add-surat-keluar-page')
+  await tap('Ubah/Revisi')
+  await attach('baru.docx')
+  const updatesAgain = failAt('surat-keluar/update')
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Server sedang bermasalah')
+  updatesAgain()
+  Object.assign(letter, { posisi: 'Kepala Sekretariat Kwarcab', status: '' })
+  await tap('Tutup')
+  await tap('Kirim')
+  await tap('Ya')
+  await screen.findByText('Surat sudah diteruskan dengan isi lain')
 })

@@ -4,6 +4,7 @@ import { readDynamicLink, writeDynamicLink } from '@/utils/dynamic_links'
 import { camelcaseTitle } from '@/utils/extention_utils'
 import { extensionOf, safeName } from '@/utils/file_names'
 import { getFileSize } from '@/utils/file_utils'
+import { linkTo } from '@/utils/linked_text'
 import { currencyFormatter, getHashTags, parseHtmlString } from '@/utils/utility'
 
 const sizeOf = (size: number) => getFileSize({ size } as PickedFile)
@@ -25,6 +26,10 @@ it.each([
   [extensionOf('Surat #12? baru.pdf'), 'pdf'],
   [safeName('../Surat 1/II: "baru"'), '..-Surat 1-II- -baru-'],
   [safeName(`${'Undangan '.repeat(30)}- 12.pdf`), `${'Undangan '.repeat(23).slice(0, 200)}.pdf`],
+  [safeName(`${'é'.repeat(120)}a${'😀'.repeat(9)}.pdf`), `${'é'.repeat(100)}.pdf`],
+  [safeName(`a${'😀'.repeat(60)}.pdf`), `a${'😀'.repeat(49)}.pdf`],
+  [linkTo('humas@mervosa.test'), 'mailto:humas@mervosa.test'],
+  [linkTo('HTTP://mervosa.test/@humas'), 'https://mervosa.test/@humas'],
 ])('writes %s', (written, wanted) => expect(written).toBe(wanted))
 
 it.each([

@@ -259,6 +259,26 @@ it('changes one date of an application from another region, and nothing else', a
   expect(row.riwayat_jabatan).toMatchObject(riwayat_jabatan.map((one) => entry(one, 'lampiran_sk_jabatan')))
 })
 
+it('sends the files of an application again whose addresses have expired while it was changed', async () => {
+  const { filed } = await open('kwarcab')
+  const answer = fetch
+  let hour = 1
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (url.includes('/files/') && !url.endsWith(`?${hour}`)) return new Response('', { status: 403 })
+    const response = await answer(url, init)
+    const signed = (await response.clone().text()).replace(/(\/files\/[^"]+)"/g, `$1?${hour}"`)
+    return url.includes('/files/') ? response : new Response(signed, response)
+  })
+  openApp('/approval-tpod-page')
+  await tap('Pengajuan', 'tab')
+  fireEvent.click((await screen.findAllByText(`${filed()[0]?.data.nama}`))[0] as HTMLElement)
+  await tap('Edit Formulir')
+  await isAt('Data Diri')
+  hour++
+  await next()
+  await isAt('Pendidikan Umum')
+})
+
 it('goes on with an application that was left half-way, and without the courses for a board member', async () => {
   const { back, filed, requests } = await open('dewasa')
   const row = filed().find(({ isComplete }) => !isComplete)

@@ -97,7 +97,10 @@ it('shows what has changed to those who did not wait for the answer', async () =
   const load = vi.fn(async () => 'Menunggu')
   const list = new Remote(load)
   const { send, answer } = slowly()
-  await openWizard(vi.fn(), send)
+  await openWizard(
+    vi.fn(async () => {}),
+    send,
+  )
   const stop = autorun(() => list.value)
   await fill('Nama', 'Teladan')
   await tap('Selanjutnya')

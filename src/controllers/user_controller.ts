@@ -13,7 +13,6 @@ import { flip, settle } from '@/state/flip'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { refreshShown } from '@/state/shown'
-import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Preferences } from '@/utils/preferences'
 import { askForSignIn, logoutApps, turnTo } from '@/utils/sign_out'
@@ -158,7 +157,6 @@ export class UserController {
   }
 
   async logoutCallback() {
-    LoadingUtils.showLoading()
     await logoutApps()
   }
 

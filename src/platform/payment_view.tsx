@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Linking, View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { ProgressBar } from '@/components/label/progress_bar'
@@ -35,16 +35,18 @@ export function PaymentView({ address }: { address: string }) {
   const styles = useStyles()
   const [progress, setProgress] = useState(0)
   const [turn, setTurn] = useState(0)
-  const [other, setOther] = useState('')
+  const view = useRef<WebView>(null)
   const leave = async (to: string) => {
     const page = await openOutside(to)
-    if (page && isPage(page)) setOther(page)
+    // The view would not take the same address twice, and a new one would have forgotten the payment.
+    if (page && isPage(page)) view.current?.injectJavaScript(`location.href = ${JSON.stringify(page)}; true`)
   }
   return (
     <View style={styles.page}>
       <WebView
         key={turn}
-        source={{ uri: other || address }}
+        ref={view}
+        source={{ uri: address }}
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url }) => {
           if (isPage(url)) return true

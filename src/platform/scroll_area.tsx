@@ -104,7 +104,12 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
         ]}
         renderItem={({ item }) => item}
         stickyHeaderIndices={pinned ? [1] : undefined}
-        onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout.height)}
+        onLayout={({ nativeEvent: { layout } }) => {
+          const isAtEnd = place.scrolled > 0 && place.scrolled + screen >= place.height - 1
+          // A bar that appears below would cover the last row.
+          if (isAtEnd && layout.height < screen) list.current?.scrollToEnd({ animated: false })
+          setScreen(layout.height)
+        }}
         onScroll={({ nativeEvent }) => {
           place.scrolled = nativeEvent.contentOffset.y
           direction?.follow(place.scrolled)

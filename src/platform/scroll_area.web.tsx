@@ -11,6 +11,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const { colors } = useTheme()
   const top = useRef<View>(null)
   const direction = useContext(ScrollDirectionContext)
+  const screen = useRef(0)
   const [host] = useState(() => {
     const made: ScrollHost = {
       scrolled: () => made.area?.scrollTop ?? 0,
@@ -47,6 +48,13 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
         refreshControl={refresh === undefined ? <Refresh onRefresh={() => host.refresh?.()} /> : (refresh ?? undefined)}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
+        onLayout={({ nativeEvent: { layout } }) => {
+          const { area } = host
+          const isAtEnd = !!area?.scrollTop && area.scrollTop + screen.current >= area.scrollHeight - 1
+          // A bar that appears below would cover the last row.
+          if (isAtEnd) area.scrollTop = area.scrollHeight
+          screen.current = layout.height
+        }}
         onScroll={direction && (({ nativeEvent }) => direction.follow(nativeEvent.contentOffset.y))}
         style={{ backgroundColor: colors.background }}
       >

@@ -2,12 +2,18 @@ import { cloud, type PushMessage } from '@/platform/cloud/cloud'
 import { listenToTaps, showNotification } from '@/platform/notifications'
 import { listenToLinks } from '@/platform/opened_links'
 import { readDynamicLink } from '@/utils/dynamic_links'
-import { Nav } from '@/utils/navigation'
+import { Nav, type OpenedPage } from '@/utils/navigation'
+import { leaveDialogs } from '@/utils/overlay'
 import { cprint } from '@/utils/utility'
 import { PushTopics } from './push_topics'
 
 const readData = ({ key = null, type = null }: PushMessage['data']) => ({ key: `${key}`, type: `${type}` })
-const open = (data: PushMessage['data']) => Nav.toLinked({ name: '/open-notification-page', arg: readData(data) })
+const open = (data: PushMessage['data']) => lead({ name: '/open-notification-page', arg: readData(data) })
+
+/** A question of the page before would seem to be about the one that opens. */
+async function lead(page: OpenedPage) {
+  if (await leaveDialogs()) Nav.toLinked(page)
+}
 
 type Hearer = (push: { key: string; type: string }) => unknown
 const hearers = new Set<Hearer>()
@@ -40,7 +46,7 @@ export const NotificationService = {
       listenToTaps((payload) => open(JSON.parse(payload))),
       listenToLinks((address) => {
         const page = readDynamicLink(address)
-        if (page) Nav.toLinked(page)
+        if (page) lead(page)
       }),
     ]
     return () => {

@@ -1,5 +1,6 @@
 import { cloud } from '@/platform/cloud/cloud'
 import { store } from '@/platform/store'
+import { Lifetime } from '@/state/lifetime'
 import { cprint } from '@/utils/utility'
 
 const KEY = 'MervosaBox.Topics'
@@ -17,7 +18,12 @@ const isTopic = (name: string) => /^[\w.~%-]+$/.test(name)
 async function settle(topic: string): Promise<void> {
   const isOurs = () => read().ours.includes(topic)
   const wasOurs = isOurs()
-  await (wasOurs ? cloud.subscribe(topic) : cloud.unsubscribe(topic))
+  const taken = `topic ${topic}`
+  // Each is a request, and the profile that names them is loaded again after most of what people do.
+  if (!wasOurs) await cloud.unsubscribe(topic)
+  else if (!Lifetime.current.held.has(taken)) await cloud.subscribe(topic)
+  if (wasOurs) Lifetime.current.held.set(taken, true)
+  else Lifetime.current.held.delete(taken)
   if (wasOurs !== isOurs()) return settle(topic)
   const { ours, left } = read()
   write({ ours, left: left.filter((name) => name !== topic) })

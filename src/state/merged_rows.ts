@@ -1,7 +1,12 @@
 type Row = { id?: unknown; file?: string } | null
-/** By which a row is known again: a text by itself, a record by its id, a stored file by its address without what signs it. */
-const keyOf = (row: unknown) =>
-  typeof row === 'object' ? ((row as Row)?.id ?? (row as Row)?.file?.split('?')[0]) : row
+/**
+ * By which a row is known again: a text by itself, though the back end drops the blanks around it, a record by its id, a
+ * stored file by its address without what signs it.
+ */
+const keyOf = (row: unknown) => {
+  if (typeof row === 'string') return row.trim()
+  return typeof row === 'object' ? ((row as Row)?.id ?? (row as Row)?.file?.split('?')[0]) : row
+}
 const keysOf = (rows: unknown) => (Array.isArray(rows) ? rows.map(keyOf) : [undefined])
 
 /**
@@ -16,7 +21,9 @@ export function mergeRows<T>(own: T, before: T, now: T, sent = before): T {
   const isReplaced = earlier.length > 0 && !isLeft && own.some((row) => row?.uri)
   if (isReplaced) return own
   const takenOut = earlier.filter((key) => saved.includes(key) && !latest.includes(key))
-  const kept = own.filter((row) => !takenOut.includes(keyOf(row)))
+  // The address by which a stored file was known may have expired since.
+  const fresh = (row: Row) => (row?.file && now[latest.indexOf(keyOf(row))]) || row
+  const kept = own.filter((row) => !takenOut.includes(keyOf(row))).map(fresh)
   const added = now.filter((row) => ![...earlier, ...saved, ...keysOf(own)].includes(keyOf(row)))
   return [...kept, ...added] as T
 }

@@ -3,13 +3,13 @@ import { isUndecided, UnsureError } from '@/services/repository/unanswered'
 import { type ConfirmOptions, DialogUtils, type InfoOptions } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
-import { whenTopCloses } from '@/utils/navigation'
+import { Nav, whenTopCloses } from '@/utils/navigation'
 import { overlay } from '@/utils/overlay'
 import { holds } from '@/utils/permissions_utils'
 import { isHeld } from '@/utils/place'
 import { pause } from '@/utils/utility'
 import { type AnyForm, areValid } from './form'
-import { ChangedError, Seen, type Subject, UnseenError } from './seen'
+import { ChangedError, reloadOffered, Seen, type Subject, UnseenError } from './seen'
 import { refreshShown } from './shown'
 
 /** A text shows in a snackbar, anything more in a dialog. */
@@ -56,12 +56,14 @@ export async function runAction<T>({ form = [], about, ...action }: Action<T>): 
 type Begun<T> = Omit<Action<T>, 'form' | 'about'> & { seen?: Seen }
 
 async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
-  const { permission, seen, isOpen, confirm, run, isReading, reload, after, success, failure } = action
+  const { permission, seen, isOpen, confirm, run, isReading, after, success, failure } = action
+  const { reload = () => showCorrected(forms) } = action
   if (isOpen?.() === false) return
   if (!isAllowed(permission)) return
   const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
   if (!answer) return
   const sheet = overlay.dialogs.at(-1)
+  const page = Nav.key()
   const work = async () => {
     await seen?.confirm()
     return carryOut(run(answer.note), reload)
@@ -90,8 +92,8 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
     const { message } = error as Error
     const words = typeof failure === 'function' ? failure(error as Error) : failure
     await notify('failed', error instanceof UnsentError || error instanceof UnseenError || !words ? message : words)
-    // The note is not lost: the question comes back with it.
-    if (answer.note)
+    // The note is not lost: the question comes back with it. Over another page it would seem to be about that one.
+    if (answer.note && Nav.key() === page)
       return perform({ ...action, confirm: { ...(confirm as ConfirmOptions), written: answer.note } }, forms)
     return
   } finally {
@@ -102,17 +104,17 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
   seen?.settle(true)
   const { result, isShown } = done
   for (const form of forms) form.keep()
-  if (!isLeft || !isReading) after?.(result)
+  if (!isReading || Nav.mayMove()) after?.(result)
   // A page that is closing takes the dialogs along that open before it has closed.
   await pause(0)
+  const isSeen = isShown && (!isLeft || isReading)
   const notice =
-    (typeof success === 'function' ? success(result) : success) ?? (isShown ? undefined : 'Perubahan tersimpan')
+    (typeof success === 'function' ? success(result) : success) ?? (isSeen ? undefined : 'Perubahan tersimpan')
   if (notice) await notify('success', isLeft ? inShort(notice) : notice)
 }
 
 /** Waits for the work, and a moment for what shows it. Answers whether that has come. */
-async function carryOut<T>(work: Promise<T>, reload?: () => Promise<unknown>) {
-  if (!reload) return { result: await work, isShown: true }
+async function carryOut<T>(work: Promise<T>, reload: () => Promise<unknown>) {
   const show = (patience: number) => Promise.race([reload().then(() => true), pause(patience)])
   const result = await work.catch(async (error) => {
     // Who has waited for an answer in vain hears of that at once: another one would come no sooner.
@@ -120,6 +122,11 @@ async function carryOut<T>(work: Promise<T>, reload?: () => Promise<unknown>) {
     throw error
   })
   return { result, isShown: await show(PATIENCE) }
+}
+
+/** Whoever has corrected a record may decide on it next, and finds it as they have made it. */
+async function showCorrected(forms: AnyForm[]) {
+  if (forms.some(({ isCorrection }) => isCorrection)) await reloadOffered()
 }
 
 /** Tells those who may not. */

@@ -60,6 +60,14 @@ export function printOf(record: unknown) {
   return print ?? ''
 }
 
+/** What the open pages offer decisions on. */
+const offered = new Set<Subject>()
+export function offer(subject: Subject) {
+  offered.add(subject)
+  return () => void offered.delete(subject)
+}
+export const reloadOffered = () => Promise.all([...offered].map((subject) => subject.reload()))
+
 const printsOf = (value: unknown) => (Array.isArray(value) ? value : [value]).map(printOf)
 
 /** A decision that was sent, and the record as it was then. Without an answer it may have been made. */
@@ -75,7 +83,7 @@ const told = new WeakMap<Subject, unknown>()
 
 /** Something as a person has seen it: what they decide counts for nothing else. */
 export class Seen {
-  private readonly prints: string[]
+  private readonly prints: Set<string>
   private readonly isOutdated: boolean
   /** The whole as it was when the decision was sent. */
   private sent: unknown = undefined
@@ -87,7 +95,7 @@ export class Seen {
     shown?: unknown,
   ) {
     const seen = shown ?? this.now
-    this.prints = printsOf(seen)
+    this.prints = new Set(printsOf(seen))
     this.isOutdated = isOutdated(seen)
   }
 
@@ -107,9 +115,9 @@ export class Seen {
     // What is gone may be gone by the own decision, to which nobody has answered.
     const isOwn = outcomes.get(subject)?.isSure === false
     // Of what was chosen, others may have decided all.
-    const isLeft = latest.length > 0 || !prints.length || isOwn
+    const isLeft = latest.length > 0 || !prints.size || isOwn
     const isOutOfView = this.now === undefined && (!!subject.look || isOwn)
-    const isSame = isOutOfView || latest.every((print) => prints.includes(print))
+    const isSame = isOutOfView || latest.every((print) => prints.has(print))
     this.sent = subject.value
     if (isLeft && (isSame || isTold || isOutdated)) return
     told.set(subject, id)

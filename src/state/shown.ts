@@ -2,11 +2,17 @@ import { onBecomeObserved, onBecomeUnobserved } from 'mobx'
 import { pause } from '@/utils/utility'
 import { Lifetime } from './lifetime'
 
-type Loaded = { error: string; refresh(): Promise<unknown> | undefined }
+type Loaded = {
+  error: string
+  /** The failure may pass: nobody has said no. */
+  isUndecided: boolean
+  refresh(): Promise<unknown> | undefined
+}
 
 /** What the open pages show of the back end. */
 const shown = new Set<Loaded>()
 let doubtfulUntil = 0
+let latest = 0
 
 /** Nobody asks for the person who has left, also where somebody still waits for an answer. */
 export const forgetShown = () => shown.clear()
@@ -32,13 +38,16 @@ export const doubtShown = () => {
  */
 export async function refreshShown() {
   const session = Lifetime.current
+  const turn = ++latest
+  const isOpen = ({ error, isUndecided }: Loaded) => !!error && isUndecided
   doubtShown()
   for (const seconds of [0, 3, 10, 30, 60]) {
     await pause(seconds * 1000)
-    if (session.isOver) return
-    const loaded = [...shown]
+    // A later change asks for all of it by itself.
+    if (session.isOver || turn !== latest) return
+    const loaded = [...shown].filter((one) => !seconds || isOpen(one))
     await Promise.all(loaded.map((one) => one.refresh()))
-    if (!loaded.some(({ error }) => error)) return
+    if (!loaded.some(isOpen)) return
   }
 }
 

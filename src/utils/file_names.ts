@@ -28,5 +28,13 @@ export function placesOf(files: Stored[]) {
 /** What follows the last full stop, in small letters. */
 export const extensionOf = (address: string) => nameOf(address).split('.').slice(1).at(-1)?.toLowerCase() ?? ''
 
-/** Titles and typed names may hold signs that would lead into another folder, or more letters than a file may have. */
-export const safeName = (name: string) => name.replace(/[\\/:*?"<>|]+/g, '-').replace(/^(.{200}).*?(\.\w+)?$/su, '$1$2')
+/** Phones take 255 bytes, and add to a name that is there already. */
+const MOST_BYTES = 200
+
+/** Titles and typed names may hold signs that would lead into another folder, or be longer than a file's may be. */
+export function safeName(name: string) {
+  const [, title, ending = ''] = /^(.*?)(\.\w{1,10})?$/s.exec(name.replace(/[\\/:*?"<>|]+/g, '-')) ?? []
+  const bytes = new TextEncoder().encode(title).slice(0, MOST_BYTES)
+  // The last letter may have lost some of its bytes.
+  return new TextDecoder().decode(bytes).replace(/\uFFFD$/, '') + ending
+}

@@ -7,6 +7,12 @@ export type TextPart = { text: string; kind?: 'mention' | 'tag' | 'address' }
  */
 const links = /(^|[^\w@#/&.])(@\w+(?:\.\w+)*|#\w+)|https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/g
 
+/** People write the addresses of pages, and of each other, without their beginning. */
+export function linkTo(written: string) {
+  const address = written.trim().replace(/^(https?:\/\/|mailto:)/i, '')
+  return address && (/^[^\s/:@]+@[^\s/:@]+$/.test(address) ? 'mailto:' : 'https://') + address
+}
+
 export function partsOf(text: string) {
   const parts: TextPart[] = []
   let end = 0

@@ -56,8 +56,8 @@ async function open(page: OpenedPage) {
 
 /** The page on which the work was begun that has just ended. */
 let owner: string | undefined
-/** Whoever may close that page may also close those below it. */
-function mayClose() {
+/** Nobody is taken away from another page. Whoever may close that one may also close those below it. */
+function mayMove() {
   const may = owner === undefined || owner === pages().at(-1)?.key
   if (may) owner = undefined
   return may
@@ -66,7 +66,9 @@ function mayClose() {
 /** Opens pages by name, from a page or a controller. */
 export const Nav = {
   /** Answers when the opened page has closed. */
-  to: <N extends RouteName>(name: N, ...[arg]: Arg<N>) => open({ name, arg }),
+  to: async <N extends RouteName>(name: N, ...[arg]: Arg<N>) => {
+    if (mayMove()) await open({ name, arg })
+  },
   /** Opens the page that a push or a link named. Whoever taps another one meanwhile wants that. */
   toLinked(page: OpenedPage) {
     const top = Nav.opened().at(-1)
@@ -74,7 +76,7 @@ export const Nav = {
     else if (!compareStructural(top, page)) navigation.dispatch(StackActions.replace('page', page))
   },
   replace<N extends RouteName>(name: N, ...[arg]: Arg<N>) {
-    if (!mayClose()) return
+    if (!mayMove()) return
     navigation.dispatch(StackActions.replace('page', { name, arg }))
   },
   /** Tells the page on top what it shows by now: there it begins when the browser loads it anew. */
@@ -92,11 +94,15 @@ export const Nav = {
   },
   /** Begins anew in the place that the browser's history has for the page it opened. */
   start: (home: RouteName, asked?: OpenedPage) => navigation.dispatch(CommonActions.reset(stackWith(home, asked))),
-  /** For work that takes time: what follows its end at once closes no other page than the one that is open now. */
+  mayMove,
+  /**
+   * For work that takes time: what follows its end at once opens and closes nothing from another page than the one that
+   * is open now, and nothing at all for those who no longer wait for it.
+   */
   stay() {
     const page = pages().at(-1)?.key
-    return () => {
-      owner = page
+    return (isAwaited = true) => {
+      owner = isAwaited ? page : ''
       setTimeout(() => {
         owner = undefined
       })
@@ -106,13 +112,13 @@ export const Nav = {
   key: () => pages().at(-1)?.key ?? '',
   canGoBack: () => navigation.isReady() && navigation.canGoBack(),
   back() {
-    if (mayClose() && Nav.canGoBack()) navigation.goBack()
+    if (mayMove() && Nav.canGoBack()) navigation.goBack()
   },
   /** The pages that stand open, the top one last. */
   opened: () => pages().map(({ params }) => params as OpenedPage),
   /** Goes back to the page of this name that was opened last, however many stand above it. */
   backTo(name: RouteName) {
-    if (!mayClose()) return
+    if (!mayMove()) return
     const opened = Nav.opened()
     const index = opened.findLastIndex((page) => page.name === name)
     if (index >= 0 && index < opened.length - 1) navigation.dispatch(StackActions.pop(opened.length - 1 - index))

@@ -4,6 +4,7 @@ import { clearNotifications } from '@/platform/notifications'
 import { PushTopics } from '@/services/push_topics'
 import { RequestError } from '@/services/repository/request'
 import { Controllers } from '@/state/registry'
+import { LoadingUtils } from './loader'
 import { MessageUtils } from './message_utils'
 import { Nav, type OpenedPage } from './navigation'
 import { Pages } from './page_table'
@@ -33,8 +34,10 @@ async function endSession() {
   leaveNothing()
 }
 
-export async function logoutApps() {
-  Controllers.breakOff()
+/** Who has not asked for it comes back to what was being written: `whose` names them. */
+export async function logoutApps(whose = '') {
+  LoadingUtils.showLoading()
+  Controllers.breakOff(whose)
   await endSession()
   Nav.replaceAll('/welcome-page')
 }

@@ -23,9 +23,10 @@ export const tones = {
   /** Goes on where the picture of the first page ends. */
   dusk: '#2A0E61',
 
-  /** Orange and green as words on a light ground, where those of signs and fills are too faint. */
+  /** Orange, green and red as words on a light ground, where those of signs and fills are too faint. */
   secondaryInk: '#0C7518',
   tertiaryInk: '#935200',
+  errorInk: '#B71C1C',
 
   /** Behind a state in its colour. */
   secondaryFill: '#D0EFD4',

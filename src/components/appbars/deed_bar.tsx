@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { PageBottom } from '@/components/frame/page'
 import { UnsureError } from '@/services/repository/unanswered'
 import { areValid } from '@/state/form'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
-import { isOutdated, type Outcome, outcomeOf, printOf, Seen, type Subject } from '@/state/seen'
+import { isOutdated, type Outcome, offer, outcomeOf, printOf, Seen, type Subject } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -43,6 +43,8 @@ type Props<T> = {
 export const DeedBar = observer(function DeedBar<T>(props: Props<T>) {
   const styles = useStyles()
   const buttons = useDeeds(props)
+  const { data } = props
+  useEffect(() => offer(data), [data])
   return (
     buttons && (
       <PageBottom>

@@ -3,6 +3,7 @@ import { session } from '@/controllers/user_controller'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { Part } from '@/utils/place'
 import type { ButtonProps } from './button_frame'
 import { CustomButtonOutlineSmall, CustomButtonPrimarySmall } from './custom_buttons'
 
@@ -29,5 +30,10 @@ export const FollowButton = observer(function FollowButton({ userId, onChanged, 
       }
     })
   const Button = isFollowed ? CustomButtonOutlineSmall : CustomButtonPrimarySmall
-  return <Button label={isFollowed ? 'Batal Ikuti' : 'Ikuti'} onPressed={toggle} width={width} />
+  return (
+    // The second tap of a double one does not undo the first.
+    <Part name={`${isFollowed}`}>
+      <Button label={isFollowed ? 'Batal Ikuti' : 'Ikuti'} onPressed={toggle} width={width} />
+    </Part>
+  )
 })

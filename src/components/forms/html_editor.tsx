@@ -10,6 +10,7 @@ import { Remote } from '@/state/remote'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { filetoBase64 } from '@/utils/file_utils'
 import { readHtml } from '@/utils/html_reader'
+import { linkTo } from '@/utils/linked_text'
 import { isHeld, Place } from '@/utils/place'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed, useTheme } from '@/utils/theme'
@@ -135,8 +136,8 @@ function Tools({ editor, looks }: { editor: () => HtmlCommands | null; looks: Ht
       note: 'Alamat web',
       textButtonConfirm: 'Tambah',
     })
-    const address = answer?.note.trim().replace(/^https?:\/\//i, '')
-    if (address) editor()?.insertLink(`https://${address}`)
+    const address = linkTo(answer?.note ?? '')
+    if (address) editor()?.insertLink(address)
   }
   const addPicture = () => showCustomImagePicker(async (file) => editor()?.insertPicture(await filetoBase64(file)))
 

@@ -24,9 +24,13 @@ function leadsOn(props: Record<string, unknown>, isListed: boolean) {
   return isListed || props['aria-expanded'] !== undefined
 }
 
+/** What is on by now is no longer what was tapped: the second tap of a double one does not turn it off again. */
+const stateIn = ({ 'aria-checked': isChecked, 'aria-pressed': isPressed = isChecked }: Record<string, unknown>) =>
+  isPressed === undefined ? '' : `/${isPressed}`
+
 /** What the kit's buttons, tiles and rows are made of: it dims while a finger is on it. */
 export function CustomOnTap({ onTap, isWay, style, hitSlop, children, ...rest }: Props) {
-  const place = useContext(Place)
+  const place = useContext(Place) + stateIn(rest)
   const isListed = useContext(Listed)
   return (
     <Pressable

@@ -32,6 +32,9 @@ export function office() {
   return { roles, level, isKwartir: level !== 'dolvek' }
 }
 
+/** Whether a regional headquarters acts on it there: some have an office at the national one, too. */
+export const isKwartirAt = (posisi = '') => office().isKwartir && !posisi.endsWith(' Dolvek')
+
 /** The number of the body for which the person writes letters. */
 export async function ownBody() {
   const { user } = session()

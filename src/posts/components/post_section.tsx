@@ -43,5 +43,10 @@ export const PostSection = observer(function PostSection({ postKey, ...attendees
 const useStyles = themed((colors) => ({
   // The list of comments brings the margins of a page along.
   section: { gap: Sizes.size16, marginHorizontal: -Sizes.paddingHorizontalPage },
-  reactions: { paddingBottom: Sizes.size8, borderBottomWidth: 1, borderColor: colors.surfaceTint },
+  reactions: {
+    paddingHorizontal: Sizes.paddingHorizontalPage,
+    paddingBottom: Sizes.size8,
+    borderBottomWidth: 1,
+    borderColor: colors.surfaceTint,
+  },
 }))

@@ -107,8 +107,11 @@ export const downloadFileDio = (address: string, title: string) =>
     failure: 'Gagal mengunduh dokumen',
   })
 
-/** Spreadsheets take digits for a number, whose first signs or last digits are then lost, unless a formula gives them. */
-const isLostAsNumber = (text: string) => /^(0\d+|\d{12,}|\+\d[\d -]*)$/.test(text)
+/**
+ * Spreadsheets take digits for a number, whose first signs or last digits are then lost, unless a formula gives them.
+ * Class "7-2" or house "3/12" would become a day, and 52.5 kg would be 525.
+ */
+const isLostAsNumber = (text: string) => /^(0\d+|\d{12,}|\+\d[\d -]*|\d+[-/]\d+|\d+\.(\d\d?|\d{4,}))$/.test(text)
 
 /** A spreadsheet would run a text that begins like a formula, and an Indonesian one reads "24.3" as 243. */
 function cellOf(value: unknown) {

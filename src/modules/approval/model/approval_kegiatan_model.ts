@@ -6,6 +6,11 @@ const Putusan = record({ statusApprove: alsoAs(text(''), 'status_approve'), user
 
 /** An activity that a member wants to publish as a post. */
 export const ApprovalKegiatanModel = {
-  fromJson: (json: unknown) => ({ ...Putusan.fromJson(json), post: FeedModel.fromJson(json) }),
+  fromJson(json: unknown) {
+    const given = json as { userId?: string; model?: { userId?: string } }
+    // Some requests name their author only there.
+    const userId = given.userId ?? given.model?.userId
+    return { ...Putusan.fromJson(json), post: FeedModel.fromJson({ ...given, userId }) }
+  },
 }
 export type ApprovalKegiatanModel = ReturnType<typeof ApprovalKegiatanModel.fromJson>

@@ -67,6 +67,8 @@ const MarkSheet = observer(function MarkSheet(props: Options & { onClose: () => 
       <CustomTextField
         field={nilai}
         hint={hint}
+        // What is typed before the old number would make another one with it.
+        selectTextOnFocus
         inputMode="numeric"
         enterKeyHint="done"
         onSubmitEditing={send}

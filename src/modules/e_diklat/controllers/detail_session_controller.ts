@@ -3,14 +3,17 @@ import type { HeldFile } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
 import { orRepeat, UnsureError } from '@/services/repository/unanswered'
 import { type Form, isSame } from '@/state/form'
+import { Lifetime } from '@/state/lifetime'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { getTimeNow, isTimeKnown } from '@/utils/clock'
-import { cprint } from '@/utils/utility'
+import { cprint, pause } from '@/utils/utility'
 import { type DetailSessionModel, statusByNow } from '../models/session_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
+
+const MINUTE = 60_000
 
 /** One session of a training, which all pages about it share. */
 export class DetailSessionController {
@@ -45,8 +48,27 @@ export class DetailSessionController {
     return { ...session, status }
   }
 
+  /** Its time may come, or be over, while the page is open. Those who take part wait for it to begin. */
+  async onTime(now: Date) {
+    const { value } = this.detailSession
+    if (!value || statusByNow(value, now) === value.status) return
+    if (!value.is_admin) {
+      if (value.status !== 0) return
+      // Thousands may wait by the same clock.
+      await Lifetime.current.keep(pause(Math.random() * MINUTE))
+    }
+    await this.detailSession.refresh()
+  }
+
   updateStatusMeet(session: DetailSessionModel) {
     const { title, verb, done, next } = session.status === 1 ? end : begin
+    // The clock may have done the same since the page was loaded.
+    const stateOf = ({ status, tanggal, jam_mulai, jam_selesai }: DetailSessionModel) => ({
+      status: status === next ? session.status : status,
+      tanggal,
+      jam_mulai,
+      jam_selesai,
+    })
     return runAction({
       about: new Seen(this.detailSession, stateOf, stateOf(session)),
       confirm: {
@@ -91,11 +113,3 @@ export class DetailSessionController {
 
 const begin = { title: 'Mulai Sesi', verb: 'memulai', done: 'Mulai', next: 1 }
 const end = { title: 'Akhiri Sesi', verb: 'mengakhiri', done: 'Akhiri', next: 2 }
-
-/** What somebody goes by who begins or ends a session. */
-const stateOf = ({ status, tanggal, jam_mulai, jam_selesai }: DetailSessionModel) => ({
-  status,
-  tanggal,
-  jam_mulai,
-  jam_selesai,
-})

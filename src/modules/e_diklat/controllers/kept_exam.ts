@@ -1,5 +1,6 @@
 import { confirmActor } from '@/controllers/user_controller'
 import { listenToOtherWindows } from '@/platform/other_windows'
+import { RequestError } from '@/services/repository/request'
 import { isRefusal, isUndecided } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { observed } from '@/state/observed'
@@ -26,6 +27,7 @@ type Kept = {
 }
 
 const MINUTE = 60_000
+export const REPLACED = 'Jawaban ujian tidak dapat dikirim karena ujiannya sudah dihapus'
 /** What is typed is written down this soon: with each letter a long answer would stutter on a slow phone. */
 const SOON = 300
 
@@ -240,6 +242,7 @@ export class KeptExam {
     if (this.isDone || !this.hasQuestions) return
     await confirmActor()
     if (!this.place.isOfActor || isTurning()) throw new Error('Jawaban ini milik anak lain. Beralih dulu ke anak itu')
+    if (!this.isOpen) await this.confirmExam()
     if (!isEndSure && !this.isLeft) await this.confirmEnd()
     if (this.isSent && (await this.hasArrived())) return this.finish()
     const { selectedOptions, essayAnswers } = this
@@ -257,6 +260,13 @@ export class KeptExam {
       if (!(await this.hasArrived().catch(() => false))) throw error
     }
     this.finish()
+  }
+  /** While the answers waited, another exam may have taken the place of theirs. */
+  private async confirmExam() {
+    const { ujian } = await this.repository.getDesailSession(this.sesi)
+    if (!ujian || ujian.id === this.ujian) return
+    refreshShown()
+    throw new RequestError(REPLACED, 404)
   }
   /** One that only the clock of this phone tells may be wrong. */
   private async confirmEnd() {

@@ -3,7 +3,7 @@ import { cprint } from '@/utils/utility'
 import { begunExams, noteExam } from '../services/begun_exams'
 import { EdiklatRepository } from '../services/e_diklat_repository'
 import { ExamUserController } from './exam_user_controller'
-import { isFinal } from './kept_exam'
+import { isFinal, REPLACED } from './kept_exam'
 
 /** Sends the answers that could not be sent before, also when nobody opens their session again. */
 export async function sendLeftExams() {
@@ -26,5 +26,5 @@ export async function sendLeftExams() {
 function giveUp(sesi: number) {
   if (!begunExams().includes(sesi)) return
   noteExam(sesi, false)
-  MessageUtils.failed('Jawaban ujian tidak dapat dikirim karena ujiannya sudah dihapus')
+  MessageUtils.failed(REPLACED)
 }

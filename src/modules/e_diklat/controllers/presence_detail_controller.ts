@@ -1,6 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { CountedList } from '@/state/counted_list'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import type { PresenceCounts, PresenceListUserModel } from '../models/participant_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
@@ -11,6 +12,9 @@ const asking = (subTitle: string) => ({
   textButtonConfirm: 'Konfirmasi',
   textButtonCancel: 'Batal',
 })
+
+/** Who checks in meanwhile stays present; whom a colleague has taken out was not there. */
+const absentIn = (people: PresenceListUserModel[]) => people.flatMap(({ id, status }) => (status === 1 ? [] : id))
 
 /**
  * Who is present in a session. After a lost answer nobody is told to try again: where the change was made, the same tap
@@ -52,6 +56,7 @@ export class PresenceDetailController {
   presenceAll() {
     const { isAllPresent } = this
     return runAction({
+      about: new Seen(this.people.list, absentIn),
       confirm: asking(
         isAllPresent
           ? 'Apakah yakin ingin menghapus kehadiran semua peserta?'

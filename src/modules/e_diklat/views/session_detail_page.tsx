@@ -127,7 +127,10 @@ function About({ session }: Props) {
   const styles = useStyles()
   const c = useController(DetailSessionController, session.id)
   const { nama, catatan, is_admin, is_presensi } = session
-  const { sesi, mulaiLagi } = offersOf(session, { now: useNow() })
+  const now = useNow()
+  const { onTime } = c
+  useEffect(() => void onTime(now), [onTime, now])
+  const { sesi, mulaiLagi } = offersOf(session, { now })
   return (
     <View style={styles.about}>
       <AppText role="heading" style={styles.name}>

@@ -5,6 +5,8 @@ import { Mentions } from '@/posts/controllers/mentions'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
 import { Remote } from '@/state/remote'
+import { DialogUtils } from '@/utils/dialog_utils'
+import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -18,6 +20,8 @@ const permissions = {
   [ComposeTypeTweet.EditTweet]: 'update-feed',
 }
 
+const filesOf = (addresses: string[]): HeldFile[] => addresses.map((file) => ({ file }))
+
 type Written = Pick<ComposeTweetController, 'images' | 'isKwartir'> & { text: string }
 
 /** What somebody writes on a page of its own: a post, a repost, an answer or a change. */
@@ -30,6 +34,8 @@ export class ComposeTweetController {
   isKwartir = false
   /** What was being written when the session before this one broke off. */
   private begun?: Written = undefined
+  /** With what a change began. */
+  private stored: Pick<Written, 'text' | 'images'> = { text: '', images: [] }
 
   constructor(
     readonly type: ComposeTypeTweet,
@@ -131,16 +137,32 @@ export class ComposeTweetController {
     const { key, edited, isKwartir } = this
     const { text } = this.mentions
     const { send } = posts()
-    if (edited) return send.edit(edited, text, this.images)
+    if (edited) return this.saveEdit(edited)
     const images = this.images as PickedFile[]
     if (this.type === ComposeTypeTweet.Retweet) return send.repost(this, key, text, images)
     if (this.type === ComposeTypeTweet.Command) return send.comment(this, key, text, images)
     return send.post(this, text, images, isKwartir)
   }
 
+  /** Fellow officers correct the same announcements: what this person has not changed stays as it is by now. */
+  private async saveEdit(edited: FeedModel) {
+    const { key, stored, images, mentions } = this
+    const now = await LoadingUtils.during(() => posts().load(key), { isSending: true })
+    // Who has left before it was sent is asked nothing on another page.
+    if (!Nav.mayMove()) return
+    if (!now) throw new Error('Postingan tidak tersedia')
+    const { description = '', imagePath } = now
+    const text = mentions.text === stored.text ? description : mentions.text
+    const isSeen = [text, stored.text].includes(description)
+    const question = { title: 'Postingan ini sudah diubah. Ganti dengan tulisan Anda?', subTitle: description }
+    if (!isSeen && !(await DialogUtils.showConfirmDialog(question))) return
+    return posts().send.edit(edited, text, images === stored.images ? filesOf(imagePath) : images)
+  }
+
   private setDefaultValue({ description = '', imagePath, tweetType }: FeedModel) {
+    this.stored = { text: description, images: filesOf(imagePath) }
     this.mentions.fill(description)
-    this.images = imagePath.map((file) => ({ file }))
+    this.images = this.stored.images
     this.isKwartir = tweetType === 'kwartir_tweet'
   }
   private clear() {

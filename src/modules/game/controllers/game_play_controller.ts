@@ -11,11 +11,9 @@ const TRIES = 3
 
 /** Begins a level from its first question, or where it was left. */
 export async function playLevel(levelId: string, levelNumber: string) {
-  const page = Nav.key()
   // The play before ends with this. Where it is over already, nobody has to hear of a failure.
   await LoadingUtils.during(() => new GameRepository().finishGame(levelId).catch(() => undefined))
-  // Who did not wait is somewhere else.
-  if (page === Nav.key()) return Nav.to('/game-play-page', { levelId, levelNumber, isReplay: false })
+  return Nav.to('/game-play-page', { levelId, levelNumber, isReplay: false })
 }
 
 /** One level, question by question. */

@@ -3,6 +3,7 @@ import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { DateHelper } from '@/utils/date_helper'
+import { useNow } from '@/utils/session_time'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { isTerbuka } from '../controllers/aktivitas_giat_controller'
@@ -22,6 +23,7 @@ const hariOf = (sesi: Sesi) => `${DateHelper.dateByDay(sesi.tanggal)}${isTerbuka
 /** What a giat or an activity is about, when and where it is, and whose turn. */
 export function KepalaGiat({ giat, isi }: Props) {
   const styles = useStyles()
+  useNow()
   const { no_urut, sesi } = giat
   const { image, nama, deskripsi, lokasi, total_mengikuti, total_kouta } = isi
   return (

@@ -10,6 +10,7 @@ import { useController } from '@/state/registry'
 import { getTimeNow } from '@/utils/clock'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
 import { isPengelola } from '../controllers/hak_kelola'
 import { IkutKegiatanController } from '../controllers/ikut_kegiatan_controller'
@@ -53,6 +54,7 @@ export const PostKegiatan = observer(function PostKegiatan({ kegiatan }: Props) 
 
 const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanController; kegiatan: KegiatanModel }) {
   const { user, isGuest } = session()
+  useNow()
   if (!user || isGuest) return null
   const { id, feed_key } = kegiatan
   return (

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { RemoteView } from '@/components/loading/remote_view'
 import { useController } from '@/state/registry'
+import { useNow } from '@/utils/session_time'
 import { type AktivitasGiatController, isTerbuka } from '../controllers/aktivitas_giat_controller'
 import { KelompokGiatController } from '../controllers/kelompok_giat_controller'
 import type { Acara } from '../models/acara_model'
@@ -12,6 +13,7 @@ type Props = { c: AktivitasGiatController; acara: Acara; aktivitas: Aktivita; le
 /** With it a participant follows an activity, or leaves it, until its session ends. */
 export const TombolIkut = observer(function TombolIkut({ c, acara, aktivitas, leaveLabel = 'Batal Ikuti' }: Props) {
   const { data } = useController(KelompokGiatController, acara)
+  useNow()
   const sesi = c.giat.value?.sesi
   if (!sesi || !c.checkPesertaFollow(acara, aktivitas)) return null
   return (

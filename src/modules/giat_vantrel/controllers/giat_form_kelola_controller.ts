@@ -7,6 +7,7 @@ import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { UnseenError } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { choosePlace } from '@/utils/choose_place'
 import { getTimeNow } from '@/utils/clock'
@@ -158,7 +159,7 @@ export class GiatFormKelolaController {
         ? { title: `Simpan tanpa ${names}?`, subTitle: 'File ini tidak dapat dimuat lagi dari server', isRed: true }
         : undefined,
       run: async () => {
-        if (id) await form.renew(this.load, withoutArrived)
+        if (id) await this.renew()
         return this.saved.save(await this.isian(gone))
       },
       after() {
@@ -168,6 +169,17 @@ export class GiatFormKelolaController {
       success: id ? message : { message, image: DirectoryAsset.infoSuccess },
       failure: gagalMenyimpan,
     })
+  }
+
+  /** With one day alone changed here, and the event moved by somebody else, it would last from one to the other. */
+  private async renew() {
+    const { mulai, selesai, mulaiDaftar, selesaiDaftar } = this.form.fields
+    const days = [mulai, selesai, mulaiDaftar, selesaiDaftar]
+    const isChanged = days.some((day) => day.isChanged)
+    const seen = days.map(({ value }) => dayText(value)).join()
+    await this.form.renew(this.load, withoutArrived)
+    if (isChanged && days.map(({ value }) => dayText(value)).join() !== seen)
+      throw new UnseenError('Tanggal kegiatan sudah diubah. Silakan periksa kembali')
   }
 
   private async findAll({ nama, lokasi, tanggal_mulai, tanggal_selesai }: FormKelolaGiatModel) {

@@ -4,6 +4,7 @@ import { tapLightly } from '@/platform/haptics'
 import { Choices } from '@/state/choices'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 import type { PresensiGiat, PresensiPesertaGiatModel } from '../models/presensi_giat_model'
@@ -14,6 +15,9 @@ import { PesertaAktivitas } from './peserta_aktivitas'
 const mencatat = {
   success: { message: 'Presensi Disimpan', image: DirectoryAsset.infoSuccess },
 }
+
+/** Who checks in meanwhile stays present; whom a colleague has unticked was not there. */
+const absenDi = (peserta: PresensiPesertaGiatModel[]) => peserta.flatMap(({ id, status }) => (status ? [] : id))
 
 const SUDAH_SCAN = 'Peserta sudah di scan'
 
@@ -77,6 +81,7 @@ export class GiatPresensiController {
   presensiAll() {
     return runAction({
       ...mencatat,
+      about: new Seen(this.peserta.seluruhnya, absenDi),
       confirm: {
         title: 'Hadir Semua',
         subTitle: `Yakin untuk presensi hadir semua? Ini berlaku untuk ${this.peserta.total} peserta sesi ini`,

@@ -4,6 +4,7 @@ import { placeIn } from '@/state/list_place'
 import { observed } from '@/state/observed'
 import { PagedList, type PageQuery } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
+import type { Subject } from '@/state/seen'
 import { asSearched } from '@/utils/input_formatters'
 import { MessageUtils } from '@/utils/message_utils'
 import { cprint } from '@/utils/utility'
@@ -50,6 +51,11 @@ export class PesertaAktivitas {
     if (!semua.value) return list.update()
     await semua.reload()
     if (semua.error) MessageUtils.failed(semua.error)
+  }
+
+  /** For decisions on all of them. Where they are too many for the phone, those in the list stand for them. */
+  get seluruhnya(): Subject<PresensiPesertaGiatModel[]> {
+    return this.semua.value ? this.semua : this.list
   }
 
   get isKosong() {

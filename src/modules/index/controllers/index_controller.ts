@@ -12,7 +12,7 @@ import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { Preferences } from '@/utils/preferences'
 import { getForceLogout, getMaintenece } from '@/utils/remote_config'
-import { ENDED } from '@/utils/sign_out'
+import { ENDED, logoutApps } from '@/utils/sign_out'
 import { cprint } from '@/utils/utility'
 import { IndexRepository } from '../services/index_repository'
 
@@ -105,7 +105,7 @@ export class IndexController {
     // The tabs may stand open with the keys of the last time.
     await Lifetime.current.renewal?.catch(() => {})
     if (!isOutdated && Preferences.getAccessPermissions().length) return
-    await session().logoutCallback()
+    await logoutApps(Preferences.getActor())
     MessageUtils.general(ENDED)
   }
 }

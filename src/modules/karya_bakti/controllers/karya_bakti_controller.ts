@@ -63,6 +63,8 @@ export class KaryaBaktiController {
 
   async daftarKaryaBakti() {
     if (this.sertifikat.state !== 'found') await LoadingUtils.during(this.sertifikat.ask)
+    // Who has not waited for it may have closed the sheet.
+    if (!Nav.mayMove()) return
     const { value: status } = this.status
     const { value: sertifikat, text } = this.sertifikat
     if (!status || status.akun || !sertifikat || sertifikat === 'asing') return

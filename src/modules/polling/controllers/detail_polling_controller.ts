@@ -26,13 +26,13 @@ export class DetailPollingController {
   get hasVoted() {
     return !!this.polling.value?.pollingList.includes(this.me)
   }
-  get canVote() {
-    return !this.isOver && !this.hasVoted
+  canVote() {
+    return !this.isOver() && !this.hasVoted
   }
 
   /** What the person has voted for, or is about to. */
   isChosen({ key, answer, userList }: Polling) {
-    if (this.isOver) return false
+    if (this.isOver()) return false
     // Until the first vote, its author may put another text there.
     return this.hasVoted ? userList.includes(this.me) : key === this.chosen?.key && answer === this.chosen.answer
   }
@@ -78,7 +78,8 @@ export class DetailPollingController {
     return this.polling.reload()
   }
 
-  private get isOver() {
+  /** Asked each time: that an hour has come changes nothing here. */
+  private isOver() {
     return !this.polling.value || isOver(this.polling.value)
   }
   private get me() {

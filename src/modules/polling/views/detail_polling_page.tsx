@@ -12,6 +12,7 @@ import { TrailingOptionTitled } from '@/posts/components/trailing_option_titled'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import { useNow } from '@/utils/session_time'
 import { Sizes } from '@/utils/sizes'
 import { WidgetForm } from '../components/widget_form'
 import { DetailPollingController } from '../controllers/detail_polling_controller'
@@ -36,6 +37,7 @@ export default observer(function DetailPollingPage({ arg: key }: { arg: string }
 
 const Polling = observer(function Polling({ c, polling }: { c: DetailPollingController; polling: PollingModel }) {
   const { key, description, total_count, pertanyaan } = polling
+  useNow()
   const openVoters = () => PermissionsMenuUtils.definePermissions('view-feed-user', () => Nav.to('/polling-list', key))
   return (
     <>
@@ -47,7 +49,7 @@ const Polling = observer(function Polling({ c, polling }: { c: DetailPollingCont
         </AppText>
         <AppText color="inverseSurface">{`${total_count} Orang telah mengikuti polling ini`}</AppText>
       </View>
-      <View role={c.canVote ? 'radiogroup' : undefined} aria-label={pertanyaan} style={{ gap: Sizes.size12 }}>
+      <View role={c.canVote() ? 'radiogroup' : undefined} aria-label={pertanyaan} style={{ gap: Sizes.size12 }}>
         <AppText variant="headlineMedium">{pertanyaan}</AppText>
         {polling.polling.map((option) => (
           <WidgetForm
@@ -56,11 +58,11 @@ const Polling = observer(function Polling({ c, polling }: { c: DetailPollingCont
             count={votesFor(option)}
             total={total_count}
             isChosen={c.isChosen(option)}
-            onTap={c.canVote ? () => c.choose(option) : undefined}
+            onTap={c.canVote() ? () => c.choose(option) : undefined}
           />
         ))}
       </View>
-      {c.canVote && <CustomButtonPrimary label="Vote Polling" onPressed={c.submitVote} />}
+      {c.canVote() && <CustomButtonPrimary label="Vote Polling" onPressed={c.submitVote} />}
       {cloud.user && <CommentIconsRow postKey={key} polling={polling} onTapVoters={openVoters} />}
     </>
   )

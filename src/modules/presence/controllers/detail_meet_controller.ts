@@ -18,6 +18,7 @@ export class DetailMeetController {
     {
       label: 'Mulai Pertemuan',
       isOffered: (meet) => managesMeetings() && mayBegin(meet),
+      part: withoutBeginning,
       confirm: { title: 'Dengan mulai pertemuan Anda bisa melakukan presensi', textButtonConfirm: 'Ya' },
       run: () => this.repository.updateStatusMeet(this.id, RUNS),
       after: refreshShown,
@@ -78,6 +79,9 @@ export class DetailMeetController {
     )
   }
 }
+
+/** The clock may have begun it since the page was loaded. */
+const withoutBeginning = ({ status, ...meet }: DetailMeetModel) => ({ ...meet, isOver: status === ENDED })
 
 /** Colleagues take the attendance until the meeting ends. */
 const withoutAttendance = ({ summarise, ...meet }: DetailMeetModel) => meet

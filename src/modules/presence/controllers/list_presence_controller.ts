@@ -2,13 +2,20 @@ import { isRefusal } from '@/services/repository/unanswered'
 import { Choices } from '@/state/choices'
 import { CountedList } from '@/state/counted_list'
 import { allPages, type PageQuery } from '@/state/paged_list'
+import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
+import type { DetailMeetModel } from '../models/meet_model'
 import { HADIR, type MemberPresenceModel } from '../models/member_presence_model'
 import { PresenceRepository } from '../services/presence_repository'
+import { DetailMeetController } from './detail_meet_controller'
 import { gagal } from './gagal'
 
 const told = { success: 'Berhasil Simpan Presensi', failure: gagal('Gagal Simpan Presensi') }
+
+/** Colleagues record members far down the list, too: these numbers tell of all. */
+const missingIn = ({ summarise }: DetailMeetModel) => ({ ...summarise, Hadir: undefined })
 
 /** Who came to a meeting, member by member. */
 export class ListPresenceController {
@@ -55,7 +62,9 @@ export class ListPresenceController {
   }
 
   onPostAllPresence() {
+    const { detailMeet } = Controllers.find(DetailMeetController, this.meet)
     return runAction({
+      about: new Seen(detailMeet, missingIn),
       confirm: {
         title: 'Presensi Hadir Semua',
         subTitle: 'Yakin untuk presensi hadir semua?',

@@ -1,13 +1,13 @@
 import { Field, Form, needed } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { stillThere } from '@/state/seen'
+import { stillThere, UnseenError } from '@/state/seen'
 import { DateHelper } from '@/utils/date_helper'
 import { Validator } from '@/utils/validator'
-import type { Mode, MusdaData } from '../models/musda_data'
+import { type Mode, type MusdaData, musyawarah } from '../models/musda_data'
 import { type Isian, MusyawarahRepository } from '../services/musyawarah_repository'
 import { isComplete } from './is_complete'
-import { MusyawarahController } from './musyawarah_controller'
+import { isUpcoming, MusyawarahController } from './musyawarah_controller'
 
 /** Where and when a headquarters meets. */
 export class EditMusyawarahController {
@@ -27,14 +27,23 @@ export class EditMusyawarahController {
     })
     const { repository } = this
     this.musyawarah = Controllers.find(MusyawarahController, idSekolah, mode)
-    const { path } = this.musyawarah
+    const { path, listMusyawarah } = this.musyawarah
+    const before = listMusyawarah.value?.map(({ id }) => id) ?? []
     this.saved = new SavedOnce<Isian, number>(oldData?.id, {
-      create: (isian) => repository.addMusyawarah(path, isian),
+      create: async (isian) => {
+        // A colleague may have planned it meanwhile.
+        if ((await repository.getMusyawarah(path)).some(isUpcoming))
+          throw new UnseenError(`${musyawarah[mode].name} berikutnya sudah direncanakan`)
+        return repository.addMusyawarah(path, isian)
+      },
       edit: (id, isian) => repository.editMusyawarah(path, id, isian),
       async findAll({ place, date }) {
         const all = await repository.getMusyawarah(path)
+        // The list may tell of the new one no more than that it is there.
         const isIt = (one: MusdaData) =>
-          isAsSent(one, { place }) && !!one.date && DateHelper.plainServerDate(one.date) === date
+          !before.includes(one.id) &&
+          (!one.place || isAsSent(one, { place })) &&
+          (!one.date || DateHelper.plainServerDate(one.date) === date)
         return all.filter(isIt).map(({ id }) => id)
       },
     })

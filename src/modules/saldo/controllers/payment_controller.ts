@@ -5,12 +5,18 @@ import { Remote } from '@/state/remote'
 import { refreshShown } from '@/state/shown'
 
 const placeOf = (id: string) => `deposit/${id}`
+const newPlaceOf = (nominal: number) => `deposit.new/${nominal}`
 
 /** Whoever may make a deposit may pay it, also without the right to look one up. */
 export function keepDeposit(deposit: TopUpModel) {
-  Lifetime.current.held.set(placeOf(deposit.id), deposit)
+  const { held } = Lifetime.current
+  held.set(placeOf(deposit.id), deposit)
+  held.set(newPlaceOf(deposit.nominal), deposit.id)
   return deposit
 }
+
+/** The deposit of this amount that nobody has opened: its answer came when its person had left. */
+export const getNewDeposit = (nominal: number) => Lifetime.current.held.get(newPlaceOf(nominal)) as string | undefined
 
 /** Where a deposit is paid. */
 export class PaymentController {
@@ -24,7 +30,9 @@ export class PaymentController {
   }
 
   private async getTransaksi() {
-    const kept = Lifetime.current.held.get(placeOf(this.id)) as TopUpModel | undefined
+    const { held } = Lifetime.current
+    const kept = held.get(placeOf(this.id)) as TopUpModel | undefined
+    if (kept) held.delete(newPlaceOf(kept.nominal))
     return kept ?? new RiwayatRepository().getDetailById(this.id)
   }
 }

@@ -7,11 +7,12 @@ import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
 import { Validator } from '@/utils/validator'
-import { keepDeposit } from './payment_controller'
+import { getNewDeposit, keepDeposit } from './payment_controller'
 
 export const listNominal = [10_000, 20_000, 50_000, 100_000, 200_000, 500_000]
 const LEAST = 10_000
 const MOST = 20_000_000
+const MADE = 'Tagihan top up sudah dibuat. Pilih nominal yang sama lagi untuk membayarnya'
 
 type Deposit = { noTransaksi: string }
 
@@ -45,8 +46,9 @@ export class TopUpController {
     return runAction({
       form: this.form,
       permission: 'post-deposit',
-      run: () => this.deposit(nominalTopUp),
+      run: async () => getNewDeposit(nominalTopUp) ?? this.deposit(nominalTopUp),
       after: (id) => id !== undefined && Nav.replace('/payment-page', id),
+      success: (id) => (Nav.opened().some(({ arg }) => arg === id) ? undefined : MADE),
       failure: 'Terjadi Kesalahan',
     })
   }

@@ -2,7 +2,7 @@ import { session } from '@/controllers/user_controller'
 import { isOn, saving, unexplained } from '@/members/controllers/record_actions'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { filesToSend } from '@/services/repository/download'
+import { filesToSend, missingOf } from '@/services/repository/download'
 import { Field, Form, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
@@ -71,11 +71,20 @@ export class FormKegiatanKursusController {
       form: this.form,
       run: async () => {
         if (this.edited) await this.form.renew(this.load)
+        await this.askForGone()
         return this.saved.save(this.form.values)
       },
       success: () => this.saved.told(success),
       failure: unexplained,
     })
+  }
+
+  /** A proof that is there stays as it is. Only for one that the back end has lost another is asked for. */
+  private async askForGone() {
+    const { gambar } = this.form.fields
+    if (!(await missingOf(gambar.value)).length) return
+    gambar.empty()
+    throw new Error('Gambar sudah tidak ada di server. Unggah lagi, lalu simpan')
   }
 
   private async load() {

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomDateField } from '@/components/forms/custom_date_field'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
@@ -7,6 +8,7 @@ import { RecordRows } from '@/components/forms/record_rows'
 import { Page, PageBody } from '@/components/frame/page'
 import { PhotoSlotsField } from '@/components/upload/file_slots_field'
 import { MemberPage } from '@/members/components/member_page'
+import { isPicked } from '@/models/file_model'
 import type { UserModel } from '@/models/user_model'
 import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
@@ -29,13 +31,13 @@ export default function TambahKegiatanKursusPage({ arg }: PageProps<'/edit-kegia
 
 type Props = { title: string; id: number; edited?: KegiatankursusModel }
 
-function FormKegiatanKursus({ title, id, edited }: Props) {
+const FormKegiatanKursus = observer(function FormKegiatanKursus({ title, id, edited }: Props) {
   const c = useController(FormKegiatanKursusController, id, edited)
   const { gambar, kegiatan, tanggal_terima, sebagai, tempat } = c.form.fields
   return (
     <Page title={title} footer={<CustomButtonPrimary label="Simpan" onPressed={c.saveForm} />}>
       <PageBody>
-        {!edited?.image_url && <PhotoSlotsField field={gambar} isDocument />}
+        {gambar.value.every(isPicked) && <PhotoSlotsField field={gambar} isDocument />}
         {edited ? (
           <RecordRows rows={[[kegiatan.label, edited.kegiatan?.name]]} />
         ) : (
@@ -47,4 +49,4 @@ function FormKegiatanKursus({ title, id, edited }: Props) {
       </PageBody>
     </Page>
   )
-}
+})

@@ -87,5 +87,13 @@ export const UserTpodModel = record({
 })
 export type UserTpodModel = RecordOf<typeof UserTpodModel>
 
+export const filesOf = (application: UserTpodModel) => [
+  application.lampiran,
+  ...application.riwayat_pendidikan.map(({ lampiran_ijazah }) => lampiran_ijazah),
+  ...application.riwayat_kevantrelan.map(({ lampiran_kevantrelan }) => lampiran_kevantrelan),
+  ...application.riwayat_jabatan.map(({ lampiran_sk_jabatan }) => lampiran_sk_jabatan),
+  ...application.penghargaan.map(({ lampiran_penghargaan }) => lampiran_penghargaan),
+]
+
 /** Such an award is for young members: its form asks for less. */
 export const isTeladan = (award?: { name?: string }) => !!award?.name?.toLowerCase().includes('teladan')

@@ -1,4 +1,4 @@
-import type { HeldFile } from '@/models/file_model'
+import { type HeldFile, isPicked } from '@/models/file_model'
 import { NameIdModel } from '@/models/name_id_model'
 import type { PickedFile } from '@/platform/files'
 import { filesToSend } from '@/services/repository/download'
@@ -17,7 +17,7 @@ import {
   sentEntry,
 } from '../models/isian_tpod'
 import { StatusTpodModel } from '../models/status_tpod_model'
-import { UserTpodModel } from '../models/user_tpod_model'
+import { filesOf, UserTpodModel } from '../models/user_tpod_model'
 
 const Created = record({ id: required(text()) })
 
@@ -49,12 +49,12 @@ export class TpodRepository extends Repository {
 
   /** Creates an application, and answers its id, or changes the one that has this id. */
   tpodStep1 = async (isian: DataDiri, id = '') => {
-    const [lampiran = ''] = await attached(isian.lampiran)
+    const [lampiran = ''] = await this.attached(id, isian.lampiran)
     const answer = await this.sendStep('first', { ...sentDataDiri(isian), id, lampiran })
     return id || Created.fromJson(answer).id
   }
   tpodStep2 = async (id: string, { pendidikan, lampiran_ijazah }: IsianTpod['pendidikan']) => {
-    const [ijazah] = await attached(lampiran_ijazah)
+    const [ijazah] = await this.attached(id, lampiran_ijazah)
     const datas = pendidikan.map(sentEntry.pendidikan)
     return this.sendStep('second', { anggota_tpod_id: id, datas, lampiran_ijazah: ijazah })
   }
@@ -80,15 +80,31 @@ export class TpodRepository extends Repository {
     valuesOf: (entry: E) => object,
     key: string,
   ) {
-    const files = await attached(entries.flatMap(({ lampiran }) => lampiran))
+    const files = await this.attached(
+      id,
+      entries.flatMap(({ lampiran }) => lampiran),
+    )
     const datas = entries.map((entry, index) => ({ ...valuesOf(entry), [key]: files[index] }))
     return this.sendStep(step, { anggota_tpod_id: id, datas })
   }
+
+  /** Files that were sent long ago have met no limit. */
+  private async attached(id: string, held: HeldFile[]): Promise<PickedFile[]> {
+    const files = await filesToSend(held).catch(async (error) => {
+      const application = id && (await this.getDetail(id).catch(() => undefined))
+      if (!application) throw error
+      renewAddresses(held, filesOf(application))
+      return filesToSend(held)
+    })
+    if (files.some(({ size }) => size > 2_000_000)) throw new Error('Ukuran file melebihi 2MB')
+    return files
+  }
 }
 
-/** Files that were sent long ago have met no limit. */
-async function attached(held: HeldFile[]): Promise<PickedFile[]> {
-  const files = await filesToSend(held)
-  if (files.some(({ size }) => size > 2_000_000)) throw new Error('Ukuran file melebihi 2MB')
-  return files
+const placeOf = (address?: string) => address?.split('?')[0]
+
+/** Those with which the form was opened may have expired while somebody filled it in. */
+function renewAddresses(held: HeldFile[], now: (string | undefined)[]) {
+  for (const one of held)
+    if (!isPicked(one)) one.file = now.find((file) => placeOf(file) === placeOf(one.file)) ?? one.file
 }

@@ -66,11 +66,7 @@ export const PersetujuanSection = observer(function PersetujuanSection() {
       />
       <PageBottom>
         <BottomBar style={styles.bar}>
-          <CustomButtonPrimary
-            label="Buat Berita Acara"
-            enabled={listPersetujuan.list.rows.length > 0}
-            onPressed={c.buatBeritaAcara}
-          />
+          <CustomButtonPrimary label="Buat Berita Acara" enabled={c.mayHaveMinutes} onPressed={c.buatBeritaAcara} />
         </BottomBar>
       </PageBottom>
     </>

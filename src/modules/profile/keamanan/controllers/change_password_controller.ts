@@ -1,10 +1,12 @@
-import { session } from '@/controllers/user_controller'
 import { passwordReasons } from '@/modules/auth/controllers/password_reasons'
 import { type CloudAccount, CloudError, cloud } from '@/platform/cloud/cloud'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
+import { logoutApps } from '@/utils/sign_out'
 import { Validator } from '@/utils/validator'
 
 const SHORTEST = 8
@@ -41,13 +43,17 @@ export class ChangePasswordController {
     const { user } = cloud
     if (!this.form.isValid() || !user) return
     const { lama, baru } = this.form.values
+    const page = Nav.key()
     try {
       await LoadingUtils.during(() => this.change(user, lama, baru), { isSending: true })
     } catch (error) {
       return MessageUtils.failed((error as Error).message)
     }
-    if (this.form.fields.lama.error) return
-    await session().logoutCallback()
+    const { error } = this.form.fields.lama
+    // It stands at the field, which somebody may have left.
+    if (error) return Nav.key() === page ? undefined : MessageUtils.failed(error)
+    // Whoever did not wait writes elsewhere by now.
+    await logoutApps(Preferences.getActor())
     MessageUtils.success('Kata sandi berhasil diubah')
   }
 

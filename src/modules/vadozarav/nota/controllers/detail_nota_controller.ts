@@ -8,7 +8,7 @@ import type { CatatanController } from '../../controllers/catatan_controller'
 import { done, failed, failedAs, Missing } from '../../controllers/deeds'
 import type { Tujuan } from '../../models/letter_parts'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
-import { office, ownRoles } from '../../office'
+import { isKwartirAt, office, ownRoles } from '../../office'
 import { isNumbered, rightsToNota } from '../../rights'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 import { TargetOrder } from './target_order'
@@ -74,7 +74,7 @@ export class DetailNotaController {
           const { needsTargets } = rightsTo(nota)
           if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
           if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')
-          await repository.approveNota(id, form.values.catatan, office().isKwartir)
+          await repository.approveNota(id, form.values.catatan, isKwartirAt(nota.posisi))
           form.fill()
         },
         success: done(`Nota Berhasil ${told}`),

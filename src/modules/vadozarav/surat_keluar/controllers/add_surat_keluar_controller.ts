@@ -1,6 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { type FileModel, type HeldFile, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
+import { withoutArrived } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
@@ -49,6 +50,12 @@ const NOT_SENT = 'Surat keluar gagal terkirim, coba lagi beberapa saat.'
 const keptFile = ({ filename: name, url, url_doc: file = url }: Lampiran): Kept => ({ name, file, url })
 const addressesOf = (files: HeldFile[]) => files.flatMap((file) => (isPicked(file) ? [] : ((file as Kept).url ?? [])))
 
+/** Whether each that was picked is there: then it takes the place of a stored one. */
+async function hasFiles({ lampirans, lampirans_lainnya }: SuratKeluarModel, files: HeldFile[]) {
+  const stored = [...lampirans, ...lampirans_lainnya].map(keptFile)
+  return (await withoutArrived([...files.filter(isPicked), ...stored])).length === stored.length
+}
+
 /** Writes a letter, or corrects the one with this number. */
 export class AddSuratKeluarController {
   private readonly repository = new VadozaravRepository()
@@ -94,10 +101,11 @@ export class AddSuratKeluarController {
         const kept = { template, lainnya: addressesOf(isian.lampiran) }
         return this.repository.editSuratKeluar(id, await this.written(isian), kept)
       },
-      findAll: async ({ perihal: perihal_surat, ringkasan: ringkasan_surat, tujuan, tembusan }) => {
+      findAll: async ({ perihal: perihal_surat, ringkasan: ringkasan_surat, tujuan, tembusan, ...files }) => {
         const surat = await this.repository.getDetailSuratKeluar(id)
         if (isReturned(surat)) return []
-        if (isAsSent(surat, { perihal_surat, ringkasan_surat, tujuan, tembusan })) return [surat.id]
+        const isSent = isAsSent(surat, { perihal_surat, ringkasan_surat, tujuan, tembusan })
+        if (isSent && (await hasFiles(surat, [...files.template, ...files.lampiran]))) return [surat.id]
         throw new Error('Surat sudah diteruskan dengan isi lain')
       },
     })

@@ -6,7 +6,7 @@ import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
 import { done, failed, failedAs } from '../../controllers/deeds'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
-import { office, ownRoles } from '../../office'
+import { isKwartirAt, ownRoles } from '../../office'
 import { isNumbered, rightsToSuratKeluar } from '../../rights'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 
@@ -108,14 +108,14 @@ export class DetailSuratKeluarController {
     await this.askNumber(surat, 'Berhasil mengubah nomor surat')
     await this.surat.reload()
   }
-  private askNumber({ no_surat }: SuratKeluarModel, success: string, about: Subject = this.surat) {
+  private askNumber({ no_surat, posisi }: SuratKeluarModel, success: string, about: Subject = this.surat) {
     return textSheet({
       about,
       label: 'Nomor Surat',
       hint: 'Masukkan nomor surat',
       missing: 'Nomor Surat tidak boleh kosong',
       written: isNumbered(no_surat) ? no_surat : '',
-      run: (number) => this.repository.penomoranSuratKeluar(office().isKwartir, this.id, number),
+      run: (number) => this.repository.penomoranSuratKeluar(isKwartirAt(posisi), this.id, number),
       success: done(success),
       failure: failed,
     })

@@ -8,7 +8,7 @@ import { ChangedError, type Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { MessageUtils } from '@/utils/message_utils'
-import { office } from '../../office'
+import { isKwartirAt } from '../../office'
 import { isReturned } from '../../rights'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 
@@ -17,16 +17,11 @@ export const TTE = 'ya'
 /** Signs a letter. What that takes is typed for this one time, and kept nowhere. */
 export class PassphraseController {
   private readonly repository = new VadozaravRepository()
-  readonly isKwartir = office().isKwartir
   /** The back end knows the number of whoever has signed before. */
   readonly hasNik = !!session().user?.is_nik
   readonly form = new Form(
     {
-      /** Empty until it is chosen. The national headquarters signs no letter otherwise. */
-      isTte: new Field(
-        'Apakah surat ini sudah terdaftar dan memiliki Tanda Tangan Elektronik (TTE)?',
-        this.isKwartir ? '' : TTE,
-      ),
+      isTte: new Field('Apakah surat ini sudah terdaftar dan memiliki Tanda Tangan Elektronik (TTE)?', ''),
       nik: new Field('Nomor Induk Kependudukan (NIK)', '', this.whenTte('NIK tidak boleh kosong', this.hasNik)),
       passphrase: new Field('Kode Passphrase', '', this.whenTte('Kode Passphrase tidak boleh kosong')),
     },
@@ -36,7 +31,14 @@ export class PassphraseController {
   constructor(
     private readonly id: number,
     private readonly posisi?: string,
-  ) {}
+  ) {
+    // The national headquarters signs no letter otherwise.
+    if (!this.isKwartir) this.form.fill({ isTte: TTE })
+  }
+
+  get isKwartir() {
+    return isKwartirAt(this.posisi)
+  }
 
   get isTte() {
     return this.form.fields.isTte.value === TTE
