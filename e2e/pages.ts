@@ -3,7 +3,9 @@ import { BeritaCategory } from '@/constants/type/berita_type'
 import { GugusType } from '@/constants/type/gugus_type'
 import type { RouteArg, RouteName } from '@/routes'
 import { garuda } from '../sandbox/data/garuda'
+import { kegiatan, postAbout } from '../sandbox/data/kegiatan'
 import { pelatihan } from '../sandbox/data/pelatihan'
+import { sku } from '../sandbox/data/pencapaian'
 import { nota, suratKeluar } from '../sandbox/data/surat_keluar'
 import { suratMasuk } from '../sandbox/data/surat_masuk'
 import { tpodTable } from '../sandbox/data/tpod'
@@ -13,6 +15,9 @@ import { readRoutes } from '../scripts/route_table'
 
 const world = new World()
 const [post] = world.posts
+const event = kegiatan(world).rows.find(({ anggota }) => anggota.size)
+const eventPost = event && postAbout(world, event)
+const peserta = { feedKey: eventPost?.key ?? '', userId: 'budi' }
 const ownPost = world.posts.find(({ author, tweetType }) => author.uid === 'budi' && tweetType === 'tweet')
 const keyOf = (kind: string) =>
   world.posts.find(({ tweetType, author }) => tweetType === kind && !author.locks.is_profile_feed_locked)?.key
@@ -138,20 +143,20 @@ export const args: { [N in RouteName]?: RouteArg<N> } = {
   '/galeri-kegiatan-page-delete': 1,
   '/giat-peta-tambah': 1,
   '/realisasi-kegiatan': 1,
-  '/ikuti-kegiatan-form': { feedKey: 'post1', userId: undefined },
-  '/add-kegiatan-formulir': post?.key,
-  '/peserta-kegiatan-list': post?.key,
-  '/list-rekap-peserta': post?.key,
-  '/detail-peserta-kegiatan': { feedKey: 'post1', userId: 'budi' },
-  '/detail-rekap-peserta': { feedKey: 'post1', userId: 'budi' },
-  '/absen-kegiatan': post?.key,
+  '/ikuti-kegiatan-form': { feedKey: peserta.feedKey, userId: undefined },
+  '/add-kegiatan-formulir': eventPost?.key,
+  '/peserta-kegiatan-list': eventPost?.key,
+  '/list-rekap-peserta': eventPost?.key,
+  '/detail-peserta-kegiatan': peserta,
+  '/detail-rekap-peserta': peserta,
+  '/absen-kegiatan': eventPost?.key,
   '/approval-absensi': '1',
   '/approval-kegiatan': '1',
   '/approval-kegiatan-kursus': '1',
   '/approval-multi-pangkalan': '3',
   '/approval-penghargaan': '1',
   '/approval-skk': waiting,
-  '/approval-sku': waiting,
+  '/approval-sku': `${sku(world).rows.find(({ disetujui }) => !disetujui)?.member.id}`,
   '/assign-admin-regional-page': 'dewasa',
   '/detail-vantrel-garuda': applicant,
   '/status-vantrel-garuda': applicant,

@@ -18,3 +18,29 @@ test('a long menu begins at what is chosen, with all others in reach', async ({ 
   await page.mouse.wheel(0, -5000)
   await expect(page.getByRole('option', { name: first })).toBeInViewport()
 })
+
+test('a keyboard leaves the field in view that it is for, also at the end of a page', async ({ browser, baseURL }) => {
+  const page = await openAs(browser, 'budi', baseURL)
+  await page.goto('/add-polling')
+  const field = page.getByLabel('Deskripsi Polling')
+  await field.hover()
+  await page.mouse.wheel(0, 5000)
+  await expect(page.getByText('Tambah Pilihan')).toBeInViewport()
+  await field.click()
+  await page.setViewportSize({ width: 390, height: 500 })
+  await page.waitForTimeout(300)
+  await expect(field).toBeInViewport()
+})
+
+test('a keyboard leaves room for what a search finds', async ({ browser, baseURL }) => {
+  for (const [uid, address, found] of [
+    ['gudep', '/list-presence-page?arg=1', /^Kehadiran Budi/],
+    ['kwarcab', '/zemka-main', /Arif Ramadhan/],
+  ] as const) {
+    const page = await openAs(browser, uid, baseURL)
+    await page.goto(address)
+    await page.getByRole('searchbox').click()
+    await page.setViewportSize({ width: 360, height: 400 })
+    await expect(page.getByRole('button', { name: found }).first()).toBeInViewport({ ratio: 1 })
+  }
+})

@@ -6,7 +6,7 @@ import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { pelatihan, type Sesi } from '../sandbox/data/pelatihan'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import { holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -83,6 +83,8 @@ it('hands in two documents as a task, and later exchanges one of them', async ()
   expect(files()).toMatchObject([/\.pdf$/, /\.jpg$/].map((name) => expect.stringMatching(name)))
 
   await tap('Ubah')
+  // Who only looks is not late.
+  expect((await screen.findByRole('button', { name: 'Kirim' })).getAttribute('aria-disabled')).toBe('true')
   await tap('Hapus Lampiran Tugas 2')
   await pick('peta baru.png')
   await tap('Kirim')
@@ -107,8 +109,11 @@ it('rates a session once, also when the answer was lost', async () => {
 it('marks all participants present but two, and never all of them under a search', async () => {
   const { running, training } = await openTraining('gudep')
   openApp('/session-diklat-page', running.id)
+  const letGo = holdAnswers('page=2')
   await tap('Presensi')
   await tap('Semua hadir', 'checkbox')
+  // More of them come while the question stands open.
+  await letGo()
   await tap('Konfirmasi')
   await screen.findByText('Presensi Berhasil')
   await tap('Tutup')

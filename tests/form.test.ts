@@ -50,9 +50,9 @@ it.each([
   expect(merged).toEqual(files(sent, 'new'))
 })
 
-it('knows an answer again that was sent with a blank at its end', () => {
+it('knows a text again, whatever blanks stand around it, and leaves it as it is stored', () => {
   const sent = ['Setuju sekali ', 'Tidak']
-  expect(mergeRows(sent, ['Setuju', 'Tidak'], ['Setuju sekali', 'Tidak'], sent)).toEqual(sent)
+  expect(mergeRows(sent, ['Setuju', 'Tidak '], ['Setuju sekali', 'Tidak '], sent)).toEqual(['Setuju sekali', 'Tidak '])
 })
 
 it('sends nothing where the own change does not go with those of others', async () => {

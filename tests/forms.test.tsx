@@ -66,6 +66,11 @@ it('cuts a pasted text only once it is tidied, and lets no key push out what sta
   expect(field.value).toBe('0812345678901')
 })
 
+it('keeps the words of a stored text in lines apart where there is room for one', () => {
+  show(<CustomTextField field={new Field('Alamat', 'Jl. Melati 1\nBandung')} />)
+  expect(screen.getByLabelText<HTMLInputElement>('Alamat').value).toBe('Jl. Melati 1 Bandung')
+})
+
 it('opens no menu of a field that is disabled', async () => {
   show(<CustomDropdownSimple field={placeField()} items={places} enabled={false} />)
   await tap('Kwarcab', 'combobox')

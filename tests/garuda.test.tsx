@@ -2,6 +2,7 @@
 import { File } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { ofMember } from '../sandbox/data/anggota'
@@ -21,6 +22,8 @@ beforeEach(async () => {
 
 async function openApplicant() {
   const sandbox = await openSandbox({ email: 'siap@mervosa.test' })
+  // The profile was loaded before the member went on to the next section.
+  Object.assign(session().user ?? {}, { golVantrel: 'Siaga' })
   const { world } = sandbox.back
   const sent = () => ofMember(garuda(world).rows, world.accountOf('siap')?.member?.id)
   return { ...sandbox, sent }

@@ -252,6 +252,13 @@ it('publishes an event once, however often its organiser tries, and changes it w
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Edit Kegiatan' })).toBeNull())
 })
 
+it('begins the edit of an older activity with the one day that it names', async () => {
+  await openSandboxAs('kwarcab')
+  loseAnswers('giat/kegiatan', () => Response.json({ data: { id: 5, tanggal_kegiatan: '2026-11-23' } }))
+  openApp('/giat-form-kelola', 5)
+  await screen.findByText('23 November 2026')
+})
+
 it('saves nothing for who has left while its files were looked at', async () => {
   const { requests } = await openSandboxAs('kwarcab')
   openApp('/giat-kelola-list')
@@ -433,8 +440,14 @@ it('asks once for all who take part, and changes one of their answers beside tho
     ({ penyelenggara, anggota }) => penyelenggara.level === 'kwarcab' && anggota.size,
   )
   if (!event) throw new Error('missing')
-  event.formulir = ['ukuran kaus']
-  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', telepon: '0812345', ibu: '+62 812-345', kelas: '7-2' })
+  event.formulir = ['ukuran kaus', 'alergi', 'hari']
+  event.jawaban.set('budi', {
+    'ukuran kaus': '=1+1',
+    telepon: '0812345',
+    ibu: '+62 812-345',
+    kelas: '7-2',
+    alergi: '-',
+  })
   openApp('/list-rekap-peserta', postAbout(back.world, event)?.key)
   await screen.findByText(/\d Peserta/)
   const made = vi.spyOn(URL, 'createObjectURL')
@@ -442,7 +455,7 @@ it('asks once for all who take part, and changes one of their answers beside tho
   await screen.findByText('Dokumen berhasil diunduh')
   // What somebody has answered is no formula of the organiser's, and keeps all its digits.
   expect(await readBase64(made.mock.calls[0]?.[0] as unknown as PickedFile).then(atob)).toContain(
-    `"Budi Santoso";"budi";"Penggalang";"'=1+1";"=""0812345""";"=""+62 812-345""";"=""7-2"""`,
+    `"Budi Santoso";"budi";"Penggalang";"'=1+1";"=""0812345""";"=""+62 812-345""";"=""7-2""";"-"`,
   )
   await fill('Cari', 'SANTOSO')
   await tap('Cari')
@@ -452,11 +465,12 @@ it('asks once for all who take part, and changes one of their answers beside tho
   await fill('Ukuran Kaus', 'besar')
   const asked = () => requests.filter((request) => request.includes('getFormulir')).length
   expect(asked()).toBe(1)
-  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', telepon: '0899999' })
+  const others = { telepon: '0899999', hari: ['Sabtu', 'Minggu'] as unknown as string }
+  event.jawaban.set('budi', { 'ukuran kaus': '=1+1', ...others })
   await tap('SIMPAN')
   await screen.findByText('Besar')
   await screen.findByText('Formulir disimpan')
-  expect(event.jawaban.get('budi')).toEqual({ 'ukuran kaus': 'besar', telepon: '0899999' })
+  expect(event.jawaban.get('budi')).toEqual({ 'ukuran kaus': 'besar', ...others })
 })
 
 it('keeps the forms of organisers, and what participants have answered, from other members', async () => {

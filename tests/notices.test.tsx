@@ -230,10 +230,11 @@ it('leaves the question of the page before for a push that is tapped, unless som
   await screen.findByRole('tab', { name: 'Beranda' })
   const push = () =>
     hearPushes.mock.calls[0]?.[0].onOpened({ data: { key: world.posts[0]?.key ?? '', type: 'NOTIFICATION_LIKE' } })
-  DialogUtils.showConfirmDialog('Hapus postingan ini?')
+  Nav.to('/keamanan-page')
+  DialogUtils.showConfirmDialog('Hapus postingan ini?').then(Nav.back)
   await screen.findByText('Hapus postingan ini?')
   push()
-  await waitFor(() => expect(Nav.opened().at(-1)?.name).toBe('/feed-detail-page'))
+  await waitFor(() => expect(Nav.opened().map(({ name }) => name)).toEqual(['/index-page', '/feed-detail-page']))
   await waitFor(() => expect(screen.queryByText('Hapus postingan ini?')).toBeNull())
 
   act(Nav.back)

@@ -1,4 +1,5 @@
 // @vitest-environment jsdom
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it, vi } from 'vitest'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { session } from '@/controllers/user_controller'
@@ -217,7 +218,7 @@ it.each([
   ['PENGHARGAAN', 'Rejected', budi, 'Penghargaan ditolak / Penghargaan Pionering telah ditolak oleh Budi'],
 ])('tells of the answer to a request for %s: %s by %j', async (kind, status_approve, by, says) => {
   await openSandbox()
-  session().profile.value = UserModel.fromJson(budi)
+  session().profile.value = UserModel.fromJson({ displayName: 'Budi ' })
   const { line } = read(`NOTIFICATION_${kind}`, { model: { ...model, status_approve }, listUser: [by] })
   expect(line.replaceAll('Permintaan persetujuan ', '')).toBe(says)
 })
@@ -233,4 +234,12 @@ it.each([
 it('tells apart what the same people did at different times', () => {
   const idAt = (updated_at: string) => read('NOTIFICATION_MESSAGE', { updated_at }).told.id
   expect(idAt('1 Jan 10:05')).not.toBe(idAt('1 Jan 10:00'))
+})
+
+it("knows each feature's kinds", () => {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\/notices\.ts$/.test(file))
+  const table = readFileSync('src/modules/notification/notices.ts', 'utf8')
+  const isMissing = (file: string) =>
+    !file.startsWith('modules/notification/') && !table.includes(`'@/${file.slice(0, -3)}'`)
+  expect(files.filter(isMissing), 'Enter them in src/modules/notification/notices.ts').toEqual([])
 })

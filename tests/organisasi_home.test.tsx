@@ -12,6 +12,7 @@ import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
 import { refreshShown } from '@/state/shown'
 import { pengurus } from '../sandbox/data/pengurus'
+import { profilOf } from '../sandbox/data/profil'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
@@ -185,6 +186,24 @@ it('changes the school of a unit, and never from a form that could not be filled
   openApp('/profile-gudep', UNIT)
   await screen.findByText('Swasta')
 
+  // Whoever does not know a day can save the rest.
+  delete profilOf(back.world, UNIT).sekolah.tanggal_sk_pendirian
+  openApp('/profile-gudep-data', UNIT)
+  await tap('Edit')
+  await fill('Kepala Sekolah', 'Sri Wahyuni')
+  await tap('Simpan')
+  await waitFor(() => expect(page()).toBe('/profile-gudep-data'))
+  await screen.findByText('Sri Wahyuni')
+  expect(profilOf(back.world, UNIT).sekolah.tanggal_sk_pendirian).toBe('-')
+
+  // Two that were lost are asked for.
+  const lost = '00-00-0000'
+  Object.assign(profilOf(back.world, UNIT).sekolah, { tanggal_sk_pendirian: lost, tanggal_sk_ijin_operasional: lost })
+  openApp('/profile-gudep-data', UNIT)
+  await tap('Edit')
+  await tap('Simpan')
+  expect(await screen.findAllByText('Form tidak boleh kosong')).toHaveLength(2)
+
   openApp('/profile-gudep-data', OTHER_UNIT)
   await screen.findByText('17 Juli 1985')
   expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull()
@@ -280,6 +299,7 @@ it.each([
   { uid: 'super', path: '/profile-organisasi', id: '970001', mayEdit: false },
   { uid: 'super', path: '/profile-kwarda', id: '91089', mayEdit: true },
   { uid: 'nasional', path: '/profile-dolvek', id: '91057', mayEdit: true },
+  { uid: 'nasional', path: '/profile-organisasi', id: '970001', mayEdit: true },
   { uid: 'kwarcab', path: '/profile-gudep', id: UNIT, mayEdit: true },
   { uid: 'kecil', path: '/profile-gudep', id: UNIT, mayEdit: false },
 ] as const)('lets $uid change $path: $mayEdit', async ({ uid, path, id, mayEdit }) => {

@@ -190,13 +190,16 @@ it.each([
   ['the page below, on the way back', 'page', 'below', true, 300],
   ['the next step', 'page/1', 'page/2', false, 300],
 ])('takes taps on %s only from who has seen it', (_, from, to, isWay, soon) => {
-  const tapAt = (timestamp: number) => ({ nativeEvent: { pageX: 9, pageY: 9, timestamp } }) as GestureResponderEvent
-  const taken = [soon, soon + 1].map((after) => {
-    const at = performance.now() + after * 1000
-    isMeant(from, tapAt(at), isWay)
-    return isMeant(to, tapAt(at + after), isWay)
-  })
-  expect(taken).toEqual([false, true])
+  for (const how of [{}, { pointerType: 'mouse', detail: 2 }]) {
+    const tapAt = (timestamp: number) =>
+      ({ nativeEvent: { pageX: 9, pageY: 9, timestamp, ...how } }) as unknown as GestureResponderEvent
+    const taken = [soon, soon + 1].map((after) => {
+      const at = performance.now() + after * 1000
+      isMeant(from, tapAt(at), isWay)
+      return isMeant(to, tapAt(at + after), isWay)
+    })
+    expect(taken).toEqual([false, true])
+  }
 })
 
 function Switch() {

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { session } from '@/controllers/user_controller'
 import { ApprovalSkkSkuController } from '@/modules/pencapaian/controllers/approval_skk_sku_controller'
 import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
@@ -176,6 +177,8 @@ it('finds members within a region, and never shows one for another', async () =>
 
 it('begins with the members around who may see them all, and takes a region to go on', async () => {
   const { requests } = await openSandbox({ email: 'nasional@mervosa.test' })
+  // Not every profile has it: the list of bodies does.
+  Object.assign(session().user ?? {}, { propinsi_sekolah_id: 'null' })
   openApp('/data-potensi-page')
   await tap('Saring, aktif')
   expect(requests.filter((request) => request.includes('get-list-anggota')).at(-1)).toMatch(/search=&provinsi_id=\d+$/)

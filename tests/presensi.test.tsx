@@ -193,6 +193,20 @@ it('lets those in charge end a meeting for good, and leaves its status alone whe
   expect(screen.queryByRole('button', { name: /^(Presensi|Mulai|Akhiri)/ })).toBeNull()
 })
 
+it('begins a meeting that the clock could not begin', async () => {
+  const { meetings } = await openUnit()
+  const [meet] = meetings().filter(({ status }) => status === 1) as [Row['rapat']]
+  meet.status = 3
+  const answerAgain = failAt('update-status')
+  openApp('/detail-meet-page', meet.id)
+  await screen.findByRole('button', { name: 'Mulai Pertemuan' })
+  answerAgain()
+  await tap('Mulai Pertemuan')
+  await tap('Ya')
+  await screen.findByText('Berhasil mulai pertemuan')
+  expect(meet.status).toBe(1)
+})
+
 it('deletes a meeting, also where the answer to that was lost', async () => {
   const { meetings } = await openUnit()
   const [{ id }] = meetings() as [Row['rapat']]

@@ -201,6 +201,7 @@ it('shows a push, counts it, and opens what was tapped once', async () => {
   listeners.onMessage({ title: 'Kabar', body: 'Ada berita', data: { key: '7', type: 'NOTIFICATION_BERITA' } })
   expect(requests).toEqual(['GET general/notification/count?userId=budi'])
   await tap('Kabar\nAda berita')
+  await waitFor(() => expect(opened).toHaveBeenCalled())
   expect(opened.mock.calls).toEqual([
     [{ name: '/open-notification-page', arg: { key: '7', type: 'NOTIFICATION_BERITA' } }],
   ])

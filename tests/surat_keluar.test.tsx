@@ -159,6 +159,8 @@ it('goes from the secretary by its signature to those who receive it', async () 
 
   await as('tu.kwarcab')
   const received = suratMasuk(world).rows.length
+  // Profiles write regions as somebody once typed them.
+  session().profile.value = { ...(await session().profile.certain()), propinsi_name: 'JAWA BARAT ' } as UserModel
   open(letter.id)
   await tap('Ditujukan Kepada')
   await tap('Kwarcab', 'combobox')

@@ -323,12 +323,18 @@ it('goes on with an application that was left half-way, and without the courses 
   await tap('Ajukan')
   await tap('Konfirmasi')
   await screen.findByText('Penghargaan berhasil diajukan')
+  await tap('Tutup')
   expect(row).toMatchObject({
     isComplete: true,
     data: { is_mabi: 1, pangkalan_id, anggota_id },
     riwayat_kevantrelan: [],
   })
   expect(filed()).toHaveLength(count)
+
+  // Nor does every back end tell who is a board member.
+  row.data.is_mabi = null
+  openApp('/form-pengajuan-penghargaan-page', `${row.id}`)
+  expect((await screen.findByRole('switch', { name: 'Pejabat Kwartir' })).ariaChecked).toBe('true')
 })
 
 it('takes the member along with the unit, and keeps what was typed by hand', async () => {

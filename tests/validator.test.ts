@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { CurrencyInputFormatter, withoutBlanks, withoutEmoji } from '@/utils/input_formatters'
+import { asSearched, CurrencyInputFormatter, withoutBlanks, withoutEmoji } from '@/utils/input_formatters'
 import { Validator } from '@/utils/validator'
 
 const FORM = 'Format yang dimasukkan tidak sesuai '
@@ -39,4 +39,5 @@ it('forms what is typed', () => {
   }
   for (const [typed, shown] of Object.entries(amounts)) expect(CurrencyInputFormatter(typed)).toBe(shown)
   expect(withoutBlanks(withoutEmoji('ra ha😀sia©❤️'))).toBe('rahasia')
+  expect(asSearched('Budi  Ma’ruf ')).toBe("budi ma'ruf")
 })

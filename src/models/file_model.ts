@@ -12,3 +12,6 @@ export const isPicked = (file: HeldFile): file is PickedFile => 'uri' in file
 /** The file as the pieces that show it take it. */
 export const shownFile = (file: HeldFile): FileModel =>
   isPicked(file) ? { name: file.name, file: file.uri } : { ...file, name: file.name ?? nameOf(file.file ?? '') }
+
+/** A stored file as a form holds it. Some records have none. */
+export const heldFiles = (file?: string | null): HeldFile[] => (file ? [{ file }] : [])

@@ -63,8 +63,8 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onRefresh, onEn
   const look = useEffectEvent(() => {
     const screen = host.area
     const height = screen?.clientHeight
-    // A page that another one covers has no height, and keeps what it shows.
-    if (!height) return
+    // A page that another one covers has no height, and keeps what it shows. One that closes hears of its last frame.
+    if (!height || !element.current) return
     const cells = Array.from(here().children).slice(1, -1) as HTMLElement[]
     for (const [index, cell] of cells.entries()) {
       const item = rows[from + index]

@@ -10,7 +10,7 @@ import {
   useRef,
   useState,
 } from 'react'
-import { FlatList, type RefreshControlProps, type ScrollView, View } from 'react-native'
+import { FlatList, type RefreshControlProps, type ScrollView, TextInput, View } from 'react-native'
 import { ScrollDirectionContext } from '@/state/scroll_direction'
 import { Refresh } from './refresh'
 
@@ -37,6 +37,8 @@ export type ScrollHost = {
   hold?: (isHeld: boolean) => void
   /** In the browser, what scrolls. */
   area?: HTMLElement
+  /** The search that somebody types in. */
+  search?: View | null
   /** Where somebody left the list that has just come. */
   wanted: number
 }
@@ -48,6 +50,7 @@ const PATIENCE = 1000
 /** Lists inside draw only the rows near the screen: a plain `ScrollView` would make them draw all. */
 export function ScrollArea({ ref, refresh, above, pinned, part, children }: ScrollAreaProps) {
   const list = useRef<FlatList>(null)
+  const head = useRef<View>(null)
   const direction = useContext(ScrollDirectionContext)
   const [place] = useState({ scrolled: 0, height: 0, start: 0, goal: 0, isOpen: false })
   const [screen, setScreen] = useState(0)
@@ -71,6 +74,16 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const stay = () => {
     place.goal = 0
   }
+  /** Above a keyboard is room for what is found, and not for what stands before the search. */
+  const showFound = (room: number) =>
+    host.search?.measureInWindow((_, field) =>
+      head.current?.measureInWindow((_, top) => {
+        const at = field - top
+        const isPinned = at >= place.start && at < Math.max(place.start, place.scrolled) + bar
+        const goal = Math.min(isPinned ? place.start : at - (at < place.start ? 0 : bar), place.height - room)
+        if (goal > place.scrolled) list.current?.scrollToOffset({ offset: goal })
+      }),
+    )
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new part is what it waits for
   useEffect(() => {
     const start = place.isOpen ? place.start : 0
@@ -88,6 +101,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
         data={[
           <View
             key="above"
+            ref={head}
             onLayout={({ nativeEvent }) => {
               place.start = nativeEvent.layout.height
             }}
@@ -106,8 +120,10 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
         stickyHeaderIndices={pinned ? [1] : undefined}
         onLayout={({ nativeEvent: { layout } }) => {
           const isAtEnd = place.scrolled > 0 && place.scrolled + screen >= place.height - 1
-          // A bar that appears below would cover the last row.
-          if (isAtEnd && layout.height < screen) list.current?.scrollToEnd({ animated: false })
+          // A bar that appears below would cover the last row. A keyboard leaves the field in view that it is for.
+          if (isAtEnd && layout.height < screen && !TextInput.State.currentlyFocusedInput())
+            list.current?.scrollToEnd({ animated: false })
+          if (layout.height < screen) showFound(layout.height)
           setScreen(layout.height)
         }}
         onScroll={({ nativeEvent }) => {

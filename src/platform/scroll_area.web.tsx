@@ -4,6 +4,7 @@ import { ScrollDirectionContext } from '@/state/scroll_direction'
 import { useTheme } from '@/utils/theme'
 import { Refresh } from './refresh'
 import type { ScrollAreaProps, ScrollHost } from './scroll_area'
+import { isTyping } from './typing'
 
 export const ScrollHostContext = createContext<ScrollHost | undefined>(undefined)
 
@@ -51,8 +52,9 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
         onLayout={({ nativeEvent: { layout } }) => {
           const { area } = host
           const isAtEnd = !!area?.scrollTop && area.scrollTop + screen.current >= area.scrollHeight - 1
-          // A bar that appears below would cover the last row.
-          if (isAtEnd) area.scrollTop = area.scrollHeight
+          // A bar that appears below would cover the last row. A keyboard leaves the field in view that it is for.
+          if (isAtEnd && !isTyping()) area.scrollTop = area.scrollHeight
+          if (layout.height < screen.current) showFound(host, top.current)
           screen.current = layout.height
         }}
         onScroll={direction && (({ nativeEvent }) => direction.follow(nativeEvent.contentOffset.y))}
@@ -64,6 +66,16 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
       </ScrollView>
     </ScrollHostContext>
   )
+}
+
+/** Above a keyboard is room for what is found, and not for what stands before the search. */
+function showFound({ area, search }: ScrollHost, head: View | null) {
+  const field = search as unknown as HTMLElement | undefined
+  const bar = (head as unknown as HTMLElement | null)?.nextElementSibling
+  if (!area || !field || !bar) return
+  const isPinned = bar.contains(field)
+  const goal = (isPinned ? bar : field).getBoundingClientRect().top - (isPinned ? 0 : bar.clientHeight)
+  area.scrollTop += Math.max(0, goal - area.getBoundingClientRect().top)
 }
 
 const sticky = { position: 'sticky', top: 0, zIndex: 1 } as unknown as ViewStyle

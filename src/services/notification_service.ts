@@ -4,7 +4,7 @@ import { listenToLinks } from '@/platform/opened_links'
 import { readDynamicLink } from '@/utils/dynamic_links'
 import { Nav, type OpenedPage } from '@/utils/navigation'
 import { leaveDialogs } from '@/utils/overlay'
-import { cprint } from '@/utils/utility'
+import { cprint, pause } from '@/utils/utility'
 import { PushTopics } from './push_topics'
 
 const readData = ({ key = null, type = null }: PushMessage['data']) => ({ key: `${key}`, type: `${type}` })
@@ -12,7 +12,10 @@ const open = (data: PushMessage['data']) => lead({ name: '/open-notification-pag
 
 /** A question of the page before would seem to be about the one that opens. */
 async function lead(page: OpenedPage) {
-  if (await leaveDialogs()) Nav.toLinked(page)
+  if (!(await leaveDialogs())) return
+  // Some pages close with their last dialog: they are not to take this one along.
+  await pause(0)
+  Nav.toLinked(page)
 }
 
 type Hearer = (push: { key: string; type: string }) => unknown

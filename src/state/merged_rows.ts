@@ -21,8 +21,9 @@ export function mergeRows<T>(own: T, before: T, now: T, sent = before): T {
   const isReplaced = earlier.length > 0 && !isLeft && own.some((row) => row?.uri)
   if (isReplaced) return own
   const takenOut = earlier.filter((key) => saved.includes(key) && !latest.includes(key))
-  // The address by which a stored file was known may have expired since.
-  const fresh = (row: Row) => (row?.file && now[latest.indexOf(keyOf(row))]) || row
+  // The address by which a stored file was known may have expired since, and answers stand under a question to the letter.
+  const isStored = (row: Row | string) => typeof row === 'string' || row?.file
+  const fresh = (row: Row | string) => (isStored(row) && now[latest.indexOf(keyOf(row))]) || row
   const kept = own.filter((row) => !takenOut.includes(keyOf(row))).map(fresh)
   const added = now.filter((row) => ![...earlier, ...saved, ...keysOf(own)].includes(keyOf(row)))
   return [...kept, ...added] as T

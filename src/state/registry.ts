@@ -1,7 +1,8 @@
-import { untracked, when } from 'mobx'
+import { untracked } from 'mobx'
 import { createContext, useContext, useEffect, useState } from 'react'
+import { Nav } from '@/utils/navigation'
 import { clearOverlay } from '@/utils/overlay'
-import { Preferences } from '@/utils/preferences'
+import { breakOff, crossOut, resume, type Writer, writeDown } from './broken_off'
 import { type AnyForm, Field, Form } from './form'
 import { Lifetime } from './lifetime'
 import { observed } from './observed'
@@ -10,7 +11,7 @@ import { forgetShown } from './shown'
 type Argument = string | number | boolean | undefined | { id: string | number }
 type ControllerClass<T, A extends Argument[]> = new (...args: A) => T
 type Controller = { onInit?(): void; onClose?(): void }
-type Entry = { type: unknown; tag: string; controller: Controller; users: number }
+type Entry = Writer & { controller: Controller; users: number }
 /** A field that holds what the back end gave. */
 type Loaded = {
   isOnce?: boolean
@@ -19,9 +20,6 @@ type Loaded = {
   remember(): unknown
   recall(seen: unknown): void
 }
-
-/** What somebody writes in, such as a form. `written` is undefined where nothing would be lost. */
-export type Writing<W = unknown> = { written?: W; resume(written: W): void }
 
 const entries = new Set<Entry>()
 
@@ -46,44 +44,6 @@ function remember({ type, tag, controller }: Entry) {
   seen = [{ type, tag, values }, ...others].slice(0, MANY)
 }
 
-/** What was being written when a session ended by itself: values alone, since nothing of before goes on. */
-let brokenOff: (Pick<Entry, 'type' | 'tag'> & { whose: string; written: Map<string, unknown> })[] = []
-
-const isWriting = (value: unknown): value is Writing => typeof (value as Writing | undefined)?.resume === 'function'
-/** The controller itself, a field of it, or what such a field has loaded or is made of. */
-const writingIn = (controller: object, name: string) => {
-  const field = name ? controller[name as never] : controller
-  const { value, form } = (field ?? {}) as { value?: unknown; form?: unknown }
-  return [field, value, form].find(isWriting)
-}
-
-function writtenIn({ type, tag, controller }: Entry, whose: string) {
-  const places = ['', ...Object.keys(controller)]
-  const all = places.map((name) => [name, writingIn(controller, name)?.written] as const)
-  const written = new Map(all.filter(([, values]) => values !== undefined))
-  return written.size ? [{ whose, type, tag, written }] : []
-}
-
-/** A parent may return to the child for whom it was written. */
-const accountOf = (actor: string) => actor.split('.')[0]
-
-/** Gives it back to whoever has written it, and to nobody else. */
-function resume(entry: Entry) {
-  const { type, tag, controller } = entry
-  const actor = brokenOff.length && Preferences.getActor()
-  if (!actor) return
-  brokenOff = brokenOff.filter(({ whose }) => accountOf(whose) === accountOf(actor))
-  const { written } = brokenOff.find((one) => one.whose === actor && one.type === type && one.tag === tag) ?? {}
-  for (const [name, values] of written ?? [])
-    when(
-      () => !!writingIn(controller, name),
-      () => {
-        // Who has left before the form was there finds it in the next one.
-        if (entries.has(entry) && written?.delete(name)) writingIn(controller, name)?.resume(values)
-      },
-    )
-}
-
 function recall({ type, tag, controller }: Entry) {
   const fields = Object.values(controller)
   const isForm = fields.some((field) => field instanceof Form || field instanceof Field)
@@ -101,12 +61,14 @@ function register<T extends object, A extends Argument[]>(Type: ControllerClass<
   if (Object.getPrototypeOf(Type) !== Function.prototype)
     throw new Error(`${Type.name} is a controller: it has no superclass, but holds what it needs in its fields`)
   const controller = observed(new Type(...args), true)
-  const entry = { type: Type, tag: tagOf(args), controller, users: 0 }
+  const tag = tagOf(args)
+  const place = JSON.stringify([Nav.opened().at(-1)?.name, tag, Object.keys(controller)])
+  const entry = { type: Type, tag, place, controller, users: 0 }
   entries.add(entry)
   // The view that asks first is not to be drawn again for every field of it.
   untracked(() => {
     recall(entry)
-    resume(entry)
+    resume(entry, () => entries.has(entry))
   })
   return entry
 }
@@ -142,11 +104,9 @@ export const Controllers = {
     seen = []
     forgetShown()
   },
-  /** Before a session ends by itself: this person finds again what was being written. Without one, nobody does. */
-  breakOff(whose = '') {
-    const ofOtherChildren = brokenOff.filter((one) => one.whose !== whose && accountOf(one.whose) === accountOf(whose))
-    brokenOff = whose ? [...ofOtherChildren, ...[...entries].flatMap((entry) => writtenIn(entry, whose))] : []
-  },
+  breakOff: (whose = '') => breakOff([...entries], whose),
+  /** The person has put the app away, or is back. */
+  putAway: (isAway: boolean) => (isAway ? writeDown([...entries]) : crossOut()),
   find<T extends object, A extends Argument[]>(Type: ControllerClass<T, A>, ...args: A) {
     const entry = lookUp(Type, args)
     if (!entry) throw new Error(`${Type.name} ${tagOf(args)} is not registered`)

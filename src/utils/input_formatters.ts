@@ -12,8 +12,8 @@ export const UpperCaseTextFormatter: InputFormatter = (text) => text.toUpperCase
 const withPlainApostrophes: InputFormatter = (text) => text.replace(/[‘’]/g, "'")
 export const withoutEmoji: InputFormatter = (text) => withPlainApostrophes(text).replace(EMOJI, '')
 
-/** By what a name is found. Phones also put a blank behind a word that they complete. */
-export const asSearched = (text: string) => withPlainApostrophes(text).trim().toLowerCase()
+/** By what a name is found. Phones put a blank behind a word that they complete, and registers hold two in a row. */
+export const asSearched = (text: string) => withPlainApostrophes(text).trim().replace(/\s+/g, ' ').toLowerCase()
 export const digitsOnly: InputFormatter = (text) => text.replace(/\D/g, '')
 export const withoutBlanks: InputFormatter = (text) => text.replace(/\s/g, '')
 

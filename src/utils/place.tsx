@@ -79,8 +79,8 @@ export function isMeant(place: string, event: GestureResponderEvent, isWay = fal
   const soon = (isWay && last.isWay) || pageOf(place) === pageOf(last.place) ? AT_ONCE : SOON
   // What comes from a screen reader of a phone has no place on the screen, and is near nothing.
   const isNear = Math.abs(at - last.at) <= soon && Math.hypot(x - last.x, y - last.y) <= NEAR
-  // Browsers count the clicks of a mouse by themselves, and those of keys as none.
-  const isSecond = place !== last.place && detail !== 0 && (pointerType === 'mouse' ? Number(detail) > 1 : isNear)
+  // Browsers count the clicks of a mouse, also those of somebody who goes on page after page, and those of keys as none.
+  const isSecond = place !== last.place && isNear && (pointerType === 'mouse' ? Number(detail) > 1 : detail !== 0)
   last = { place: isSecond ? last.place : place, at, x, y, isWay: isSecond ? last.isWay : isWay }
   return !isSecond
 }

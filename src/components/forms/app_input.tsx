@@ -13,7 +13,15 @@ export type AppInputProps = TextInputProps & {
 }
 
 /** What is typed into, without a frame: that is drawn by the field or the search around it. */
-export function AppInput({ hint, isGrowing, multiline = isGrowing, style, onChangeText, ...rest }: AppInputProps) {
+export function AppInput({
+  hint,
+  isGrowing,
+  multiline = isGrowing,
+  value,
+  style,
+  onChangeText,
+  ...rest
+}: AppInputProps) {
   const place = useContext(Place)
   const styles = useStyles()
   const { text } = useTheme()
@@ -22,6 +30,8 @@ export function AppInput({ hint, isGrowing, multiline = isGrowing, style, onChan
       placeholder={hint}
       placeholderTextColor={styles.hint.color}
       multiline={multiline}
+      // Of a text in lines, browsers would join the last word of each with the first of the next.
+      value={multiline ? value : value?.replaceAll('\n', ' ')}
       onChange={keepCaret}
       onChangeText={(text) => (rest.role === 'searchbox' || !isHeld(place)) && onChangeText?.(text)}
       style={[text.bodyLarge, styles.input, multiline && styles.long, isGrowing && styles.growing, style]}

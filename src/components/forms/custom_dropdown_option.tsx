@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react'
-import { ScrollView, type View, type ViewStyle } from 'react-native'
+import { ScrollView, View, type ViewStyle } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -74,7 +74,28 @@ export const CustomDropdownOptionEdit = (props: Pick<Props, 'items' | 'onChanged
   />
 )
 
-const useStyles = themed(() => ({
+/** At the end of a search, where one choice narrows the list: it looks like the button of a whole filter. */
+export function CustomDropdownFilter({
+  isFiltered,
+  ...props
+}: Omit<Props, 'trigger' | 'style'> & { isFiltered: boolean }) {
+  const styles = useStyles()
+  return (
+    <CustomDropdownOption
+      {...props}
+      trigger={
+        <View style={styles.box}>
+          <Icon name="filter" size={Sizes.size20} color={isFiltered ? 'primary' : undefined} />
+        </View>
+      }
+      style={styles.filter}
+    />
+  )
+}
+
+const useStyles = themed((colors) => ({
   // As large as a finger, without making the line higher.
   dots: { width: 44, height: 44, marginVertical: -12, alignItems: 'flex-end', justifyContent: 'center' },
+  filter: { width: 44, height: 44, marginRight: -Sizes.size12, alignItems: 'center', justifyContent: 'center' },
+  box: { padding: Sizes.size8, borderRadius: Sizes.radiusSmall, backgroundColor: colors.background },
 }))

@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { ScrollHostContext } from '@/platform/scroll_area'
 import { withoutEmoji } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -46,6 +47,8 @@ export function CustomSearch({
   autoFocus,
 }: Props) {
   const styles = useStyles()
+  const host = useContext(ScrollHostContext)
+  const field = useRef<View>(null)
   const [text, setText] = useState(initial)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   /** What was searched for last. */
@@ -71,13 +74,16 @@ export function CustomSearch({
   const finish = () => {
     if (!opensResults && text.trim() !== sent.current) search()
   }
+  const tellHost = (search: View | null) => {
+    if (host) host.search = search
+  }
   const openFilter = () => {
     finish()
     onFilter?.()
   }
   return (
     <View style={styles.row}>
-      <View style={styles.field}>
+      <View ref={field} style={styles.field}>
         <Icon name="search" size={Sizes.size20} />
         <AppInput
           role="searchbox"
@@ -88,6 +94,8 @@ export function CustomSearch({
           value={text}
           onChangeText={change}
           onSubmitEditing={() => search()}
+          onFocus={() => tellHost(field.current)}
+          onBlur={() => tellHost(null)}
         />
         {suffix?.(finish) ??
           (onFilter && (

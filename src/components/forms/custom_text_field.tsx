@@ -45,6 +45,8 @@ export const CustomTextField = observer(function CustomTextField({
         <AppInput
           {...spoken(field)}
           ref={inputOf(field).hold}
+          // It stands for nothing yet: a 5 typed before it would be 50.
+          selectTextOnFocus={field.value === '0'}
           {...rest}
           value={field.value}
           onChangeText={change}

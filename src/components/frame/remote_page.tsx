@@ -13,6 +13,9 @@ type Props<T> = {
   children: (value: T) => ReactNode
 }
 
+/** Stands in a page until what it shows is there. */
+export const PageWait = () => <PageBody>{ShimmerLoaderUtils.loadingRowsShimmer()}</PageBody>
+
 /** A page that is nothing without this answer. The way back stands above the wait, and above a failure. */
 export const RemotePage = observer(function RemotePage<T>({ title, data, skeleton, children }: Props<T>) {
   const told = useMemo(() => ({ refresh: reloadSince(data) }), [data])
@@ -20,7 +23,7 @@ export const RemotePage = observer(function RemotePage<T>({ title, data, skeleto
   if (data.value !== undefined) return <Told value={data.isOnce ? undefined : told}>{children(data.value)}</Told>
   return (
     <Page isPersonal title={title}>
-      <RemoteView data={data} skeleton={skeleton ?? <PageBody>{ShimmerLoaderUtils.loadingRowsShimmer()}</PageBody>}>
+      <RemoteView data={data} skeleton={skeleton ?? <PageWait />}>
         {() => null}
       </RemoteView>
     </Page>

@@ -18,10 +18,12 @@ export function CustomProgressLabel({ status = '' }: { status?: string }) {
 export function StatusLabel({ text, color, fill }: { text: string; color: Tint; fill: Tint }) {
   const styles = useStyles()
   const { colors } = useTheme()
+  // White words stand on a full colour, which needs no frame.
+  const frame = color === 'white' ? fill : color
   return (
     <AppText
       color={inkOf(color)}
-      style={[styles.chip, { borderColor: tintOf(colors, color), backgroundColor: tintOf(colors, fill) }]}
+      style={[styles.chip, { borderColor: tintOf(colors, frame), backgroundColor: tintOf(colors, fill) }]}
     >
       {text}
     </AppText>

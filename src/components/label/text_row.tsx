@@ -19,6 +19,6 @@ export function TextRow({ label, value }: { label: string; value?: string }) {
 
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', paddingVertical: Sizes.size3 },
-  label: { width: '30%' },
+  label: { width: '35%' },
   value: { flex: 1, fontWeight: '600' },
 }))

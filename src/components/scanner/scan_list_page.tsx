@@ -98,7 +98,7 @@ const AnswerBar = observer(function AnswerBar({ cards, hint }: { cards: Answerin
 })
 
 const useStyles = themed((colors) => ({
-  camera: { height: '40%' },
+  camera: { height: '40%', overflow: 'hidden' },
   answer: {
     flexDirection: 'row',
     alignItems: 'center',

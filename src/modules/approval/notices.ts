@@ -41,7 +41,8 @@ const asked = ({ icon, what, answered = what, someone, isReaderNamed = false, op
       const subject = kegiatan?.name ?? penghargaan?.name ?? title
       const asker = namesOf(users.slice(0, 1))
       const decider = user_approval?.displayName || asker
-      const isNamed = (name: string) => (name === session().user?.displayName) === isReaderNamed
+      // Some names end with a blank.
+      const isNamed = (name: string) => (name.trim() === session().user?.displayName.trim()) === isReaderNamed
       const [outcome, verb] = answers[statusApprove] ?? []
       if (!outcome)
         return {

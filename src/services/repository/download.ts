@@ -73,7 +73,7 @@ export const filesToSend = (files: HeldFile[]) =>
         const next = isGone(error)
           ? 'sudah tidak ada di server. Ganti atau hapus dari isian ini, lalu simpan lagi.'
           : 'belum termuat. Periksa jaringan Anda, lalu coba lagi.'
-        throw new Error(`${shownFile(held).name ?? 'File'} ${next}`)
+        throw new Error(`${shownFile(held).name || 'File'} ${next}`)
       })
     }),
   )
@@ -118,7 +118,9 @@ function cellOf(value: unknown) {
   if (typeof value === 'number') return `"${value}"`.replace('.', ',')
   const text = `${value ?? ''}`.replaceAll('"', '""')
   if (isLostAsNumber(text)) return `"=""${text}"""`
-  return `"${/^[=+\-@\t\r]/.test(text) ? "'" : ''}${text}"`
+  // A dash alone is how people say "none".
+  const isFormula = text !== '-' && /^[=+\-@\t\r]/.test(text)
+  return `"${isFormula ? "'" : ''}${text}"`
 }
 
 /** Saves rows that the app has put together, the first of them the heads, for a spreadsheet. */

@@ -29,7 +29,7 @@ export default observer(function SignInPage() {
           <AppText role="heading" style={styles.title}>
             Masuk ke Mervosa Dolvek
           </AppText>
-          <AppText variant="bodyLarge" color="inverseSurface">
+          <AppText variant="bodyLarge" color="inverseSurface" style={styles.text}>
             Masukkan email dan password untuk mengakses fitur
           </AppText>
         </View>
@@ -63,6 +63,7 @@ export default observer(function SignInPage() {
 const useStyles = themed((colors) => ({
   heading: { alignItems: 'center', gap: Sizes.size8, paddingBottom: Sizes.size8 },
   title: { fontSize: FontSize.size22, fontWeight: '700', textAlign: 'center' },
+  text: { textAlign: 'center' },
   card: { gap: Sizes.size16, padding: Sizes.size16, borderWidth: 1, borderRadius: 15, borderColor: colors.surfaceTint },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Sizes.size16 },
   register: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Sizes.size8 },

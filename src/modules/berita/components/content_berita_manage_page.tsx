@@ -1,20 +1,19 @@
 import { observer } from 'mobx-react-lite'
 import type { ComponentProps } from 'react'
 import { View } from 'react-native'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { CustomLabel } from '@/components/label/custom_label'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import type { PagedList } from '@/state/paged_list'
 import { Nav } from '@/utils/navigation'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
-import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import type { ManageBeritaModel } from '../models/manage_berita_model'
 import { BeritaCard } from './berita_card'
 import { StatusBerita } from './status_berita'
 
-type Props = Pick<ComponentProps<typeof CustomSearch>, 'suffix' | 'onFilter' | 'isFiltered'> & {
+type Props = Pick<ComponentProps<typeof ListSearch>, 'suffix' | 'onFilter' | 'isFiltered'> & {
   list: PagedList<ManageBeritaModel>
   category: BeritaCategory
 }
@@ -24,9 +23,7 @@ export const ContentBeritaManagePage = observer(function ContentBeritaManagePage
   const styles = useStyles()
   return (
     <View style={styles.content}>
-      <View style={styles.search}>
-        <CustomSearch showSearchButton initial={list.keyword} onSubmitted={list.search} {...filter} />
-      </View>
+      <ListSearch isUnderTabs showSearchButton initial={list.keyword} onSubmitted={list.search} {...filter} />
       <PagedListView
         isDivided
         list={list}
@@ -57,5 +54,4 @@ function ManageBeritaCard({ berita, category }: { berita: ManageBeritaModel; cat
 
 const useStyles = themed(() => ({
   content: { flex: 1 },
-  search: { flexDirection: 'row', paddingTop: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
 }))

@@ -1,5 +1,5 @@
 import { session } from '@/controllers/user_controller'
-import type { HeldFile } from '@/models/file_model'
+import { type HeldFile, heldFiles } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'
@@ -42,8 +42,7 @@ export async function fillWith(
   const berita = await repository.getDetailById(id)
   if (!berita) throw new Error('Berita tidak ditemukan')
   const { thumbnail, title, details } = berita
-  const foto = thumbnail ? [{ file: thumbnail }] : []
-  form.fill({ foto, title, details, terbit: terbitOf(berita), tingkatan: tingkatanOf(berita) })
+  form.fill({ foto: heldFiles(thumbnail), title, details, terbit: terbitOf(berita), tingkatan: tingkatanOf(berita) })
   return true
 }
 

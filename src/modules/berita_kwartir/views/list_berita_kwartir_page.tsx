@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { CustomLabel } from '@/components/label/custom_label'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
@@ -20,7 +20,6 @@ import { BeritaKwartirController } from '../controllers/berita_kwartir_controlle
 
 /** The news of one headquarters or unit, and for its editors the way to write it. */
 export default observer(function ListBeritaKwartirPage({ arg: id = '' }: { arg?: string }) {
-  const styles = useStyles()
   const c = useController(BeritaKwartirController, id)
   const { berita } = c
   return (
@@ -30,9 +29,7 @@ export default observer(function ListBeritaKwartirPage({ arg: id = '' }: { arg?:
         holds('create-berita') && <FloatingButton label="Buat Berita" icon="plus" onPressed={() => c.write()} />
       }
     >
-      <View style={styles.search}>
-        <CustomSearch isInstant showSearchButton initial={berita.keyword} onSubmitted={berita.search} />
-      </View>
+      <ListSearch isInstant showSearchButton initial={berita.keyword} onSubmitted={berita.search} />
       <PagedListView
         isDivided
         list={berita}
@@ -68,7 +65,6 @@ function BeritaKwartirCard({ berita, c }: { berita: BeritaModel; c: BeritaKwarti
 }
 
 const useStyles = themed(() => ({
-  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
   row: { flexDirection: 'row', gap: Sizes.size8 },
   card: { flex: 1 },
   menu: { paddingTop: Sizes.size12 },

@@ -41,7 +41,8 @@ const AssignmentSheet = observer(function AssignmentSheet({ sesi, lampiran, onSe
       />
       <CustomButtonPrimary
         label="Kirim"
-        enabled={files.value.length > 0}
+        // Sent unchanged, they would count as handed in only now.
+        enabled={files.value.length > 0 && form.isChanged}
         onPressed={() => c.onSendAssignment(form, onSent)}
       />
     </>

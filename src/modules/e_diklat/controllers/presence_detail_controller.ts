@@ -13,8 +13,15 @@ const asking = (subTitle: string) => ({
   textButtonCancel: 'Batal',
 })
 
-/** Who checks in meanwhile stays present; whom a colleague has taken out was not there. */
-const absentIn = (people: PresenceListUserModel[]) => people.flatMap(({ id, status }) => (status === 1 ? [] : id))
+/**
+ * Who checks in meanwhile stays present; whom a colleague has taken out was not there. More may be loaded while the
+ * question stands open: nobody has changed those.
+ */
+function absentAmong(seen: PresenceListUserModel[]) {
+  const ids = new Set(seen.map(({ id }) => id))
+  return (people: PresenceListUserModel[]) =>
+    people.flatMap(({ id, status }) => (status === 1 || !ids.has(id) ? [] : id))
+}
 
 /**
  * Who is present in a session. After a lost answer nobody is told to try again: where the change was made, the same tap
@@ -55,8 +62,9 @@ export class PresenceDetailController {
 
   presenceAll() {
     const { isAllPresent } = this
+    const { list } = this.people
     return runAction({
-      about: new Seen(this.people.list, absentIn),
+      about: new Seen(list, absentAmong(list.rows)),
       confirm: asking(
         isAllPresent
           ? 'Apakah yakin ingin menghapus kehadiran semua peserta?'
@@ -64,7 +72,7 @@ export class PresenceDetailController {
       ),
       run: () => this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1),
       // Those further down, too.
-      reload: () => this.people.list.reload(),
+      reload: () => list.reload(),
       after: refreshShown,
       success: {
         message: isAllPresent ? 'Presensi Berhasil Dihapus' : 'Presensi Berhasil',

@@ -7,6 +7,7 @@ import { CardRow } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
+import { Skeleton } from '@/components/loading/skeleton'
 import { Icon } from '@/components/media/icon'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
@@ -45,7 +46,7 @@ export default observer(function FinisGamePage({ arg }: { arg: HasilGameModel })
             <Count label="Benar" icon="tick-square" color="saved" count={benar} />
             <Count label="Salah" icon="close-square" color="error" count={salah} />
           </View>
-          <RemoteView isPart data={c.hasil}>
+          <RemoteView isPart data={c.hasil} skeleton={<Wait />}>
             {({ point_saya }) => (
               <>
                 <View accessible aria-label={`Skor Poin ${point_saya}`} style={styles.score}>
@@ -94,6 +95,13 @@ function Count({ label, icon, color, count }: CountProps) {
     </CardRow>
   )
 }
+
+/** As high as the points with the buttons below them. */
+const Wait = () => (
+  <View style={{ alignSelf: 'stretch' }}>
+    <Skeleton count={1} block={{ height: Sizes.size100 }} />
+  </View>
+)
 
 const useStyles = themed((colors) => ({
   centred: { textAlign: 'center' },

@@ -29,6 +29,12 @@ export function TempatKegiatan({ lokasi, latitude, longitude }: Props) {
 }
 
 const useStyles = themed(() => ({
-  place: { alignSelf: 'flex-start', flexDirection: 'row', gap: Sizes.size8, paddingTop: Sizes.size4 },
+  place: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    gap: Sizes.size8,
+    maxWidth: '100%',
+    paddingTop: Sizes.size4,
+  },
   text: { flexShrink: 1 },
 }))

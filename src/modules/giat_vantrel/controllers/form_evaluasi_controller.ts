@@ -1,5 +1,5 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import type { HeldFile } from '@/models/file_model'
+import { type HeldFile, heldFiles } from '@/models/file_model'
 import { filesToSend } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
 import { allPages } from '@/state/paged_list'
@@ -101,7 +101,7 @@ export class FormEvaluasiController {
       // An activity of another day stays, too.
       giat: giat?.id ? { id: 0, name: giat.nama, giat_id: giat.id } : undefined,
       masukan: deskripsi,
-      foto: image ? [{ file: image }] : [],
+      foto: heldFiles(image),
       skor,
     })
     return true

@@ -52,8 +52,8 @@ export class GiatBantuanController {
   }
 }
 
-/** An area, such as "(021)" or "+62 (21)". Behind a number stand notes in brackets, such as "(24 jam)". */
-const area = /^(\D*\+?\d{0,3}\s*)\((\d+)\)/
+/** An area, such as "(021)", "(+62)" or "+62 (21)". Behind a number stand notes in brackets, such as "(24 jam)". */
+const area = /^(\D*\+?\d{0,3}\s*)\((\+?\d+)\)/
 /** Behind ten digits, a gap and a zero begin another one. */
 const numbers = /\+?\d(?:[\s.\u2010-\u2015-]*\d){0,9}(?:(?![\s.\u2010-\u2015-]+0)[\s.\u2010-\u2015-]*\d)*/g
 
@@ -63,5 +63,6 @@ export const teleponIn = (nomor: string) =>
     .replace('(0)', '')
     .replace(area, '$1$2 ')
     .match(numbers)
-    ?.map((number) => number.replace(/[^\d+]/g, ''))
+    // People leave out the plus before the country, or keep the zero behind it: neither would reach anybody.
+    ?.map((number) => number.replace(/[^\d+]/g, '').replace(/^(\+62|62(?=0?8\d{8}))0?/, '+62'))
     .find((number) => number.length > 2)

@@ -243,7 +243,8 @@ export class GiatFormKelolaController {
       nama: kegiatan.nama,
       tingkatan: tingkatan.find(({ name }) => name === kegiatan.tingkatan_kegiatan),
       deskripsi: kegiatan.deskripsi_kegiatan,
-      mulai: kegiatan.tanggal_mulai,
+      // Older activities name one day alone.
+      mulai: kegiatan.tanggal_mulai ?? kegiatan.tanggal_kegiatan,
       selesai: kegiatan.tanggal_selesai,
       peserta: peserta.filter(({ id }) => golongan_peserta.some(({ id_golongan }) => `${id_golongan}` === id)),
       bidang: bidang.find(({ name }) => name === kegiatan.bidang_kegiatan),

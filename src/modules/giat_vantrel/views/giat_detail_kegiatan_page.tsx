@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
+import { FailedNotice } from '@/components/loading/failed_notice'
 import { Bars, Block, Skeleton } from '@/components/loading/skeleton'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { useController } from '@/state/registry'
@@ -38,6 +39,10 @@ export default observer(function GiatDetailKegiatanPage({ arg: id, title = 'Deta
                 waktu={post?.waktuMulai ? formatDateRangeV2(post.waktuMulai, post.waktuSelesai) : waktuOf(shown)}
                 penyelenggara={post?.penyelenggaraName}
               />
+              {/* A list knows little of it. */}
+              {kegiatan.isOld && kegiatan.error && (
+                <FailedNotice isCompact error={kegiatan.error} onRetry={kegiatan.reload} />
+              )}
               {!isDraft(shown) && shown.feed_key && <IkutKegiatan kegiatan={shown} />}
               <LaporanSection kegiatan={shown} onUploaded={kegiatan.reload} />
               {isPenyelenggara(shown) && <GaleriSection id={id} />}

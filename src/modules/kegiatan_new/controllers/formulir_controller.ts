@@ -31,8 +31,7 @@ export class FormulirController {
         // Colleagues may have changed another answer, and the participant may have left.
         await this.peserta.semua.reload()
         await form.value?.renew(async () => form.value?.fill((await this.load()).values))
-        const jawaban = form.value?.values
-        return this.repository.ikutiKegiatan(feedKey, true, { ...this.answers, ...jawaban }, userId)
+        return this.repository.ikutiKegiatan(feedKey, true, { ...this.answers, ...this.changed }, userId)
       },
       after: Nav.back,
       success: 'Formulir disimpan',
@@ -49,6 +48,15 @@ export class FormulirController {
     throw new Error('Ada pertanyaan baru. Silakan jawab dulu')
   }
 
+  /** The others stay as they are stored: an answer may be more than a text. */
+  private get changed() {
+    const answers = Object.entries(this.form.value?.values ?? {})
+    return Object.fromEntries(answers.filter(([question, answer]) => answer !== this.textOf(question)))
+  }
+  private textOf(question: string) {
+    return `${this.answers[question] ?? ''}`
+  }
+
   private get peserta() {
     return Controllers.find(PesertaKegiatanController, this.feedKey)
   }
@@ -62,7 +70,9 @@ export class FormulirController {
     return new Form(this.fieldsFor(formulir))
   }
   private fieldsFor(questions: string[]): Record<string, Field<string>> {
-    const fieldFor = (question: string) => new Field(camelcaseTitle(question), `${this.answers[question] ?? ''}`)
+    // Who corrects an answer of somebody else does not have to make up those to later questions.
+    const check = this.userId ? optional : undefined
+    const fieldFor = (question: string) => new Field(camelcaseTitle(question), this.textOf(question), check)
     return Object.fromEntries(questions.map((question) => [question, fieldFor(question)]))
   }
 }

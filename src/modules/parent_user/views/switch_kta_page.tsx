@@ -38,9 +38,7 @@ const Child = observer(function Child({ child, onChoose }: ChildProps) {
       <CustomOnTap onTap={choose} style={styles.child}>
         <CustomPhotoProfileUrl photoUrl={child.profilePic} size={Sizes.size48} />
         <View style={styles.names}>
-          <AppText variant="headlineMedium" numberOfLines={1}>
-            {child.displayName}
-          </AppText>
+          <AppText variant="headlineMedium">{child.displayName}</AppText>
           <AppText color="inverseSurface">{child.golVantrel}</AppText>
         </View>
       </CustomOnTap>

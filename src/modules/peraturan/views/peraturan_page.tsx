@@ -6,6 +6,7 @@ import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
+import { PageWait } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
@@ -33,7 +34,7 @@ export default observer(function PeraturanPage() {
   }, [isReady])
   return (
     <Page title="Dokumen">
-      <RemoteView data={c.categories}>
+      <RemoteView data={c.categories} skeleton={<PageWait />}>
         {(categories) =>
           categories.length ? (
             <TabPages

@@ -54,7 +54,7 @@ export function MyItemPolling({ polling }: { polling: PollingModel }) {
     <CustomOnTap role="article" accessible={false} onTap={() => open(polling)} style={styles.card}>
       <CustomMultipleImage images={polling.imagePath} width={width} height={width / 2} />
       <AppText variant="headlineMedium">{polling.title}</AppText>
-      <AppText color="inverseSurface">{`Berakhir pada  : ${getPostTime2(polling.waktu_selesai)}`}</AppText>
+      <AppText color="inverseSurface">{`Berakhir pada  : ${getPostTime2(polling.waktu_selesai) || '-'}`}</AppText>
     </CustomOnTap>
   )
 }

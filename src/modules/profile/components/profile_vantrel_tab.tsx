@@ -55,10 +55,13 @@ const Records = observer(function Records(member: MemberProps) {
       )}
     </View>
   )
-  if (!isHistoryOpen) return sections
+  if (!isHistoryOpen) return <View style={styles.alone}>{sections}</View>
   return <PagedListView list={riwayat} header={sections} row={rowOf} empty="Data tidak ditemukan" />
 })
 
 const rowOf = (riwayat: RiwayatAktivitasModel) => <RiwayatAktivitasCard riwayat={riwayat} />
 
-const useStyles = themed(() => ({ sections: { gap: Sizes.size16, paddingBottom: Sizes.size16 } }))
+const useStyles = themed(() => ({
+  sections: { gap: Sizes.size16, paddingBottom: Sizes.size16 },
+  alone: { padding: Sizes.paddingHorizontalPage },
+}))

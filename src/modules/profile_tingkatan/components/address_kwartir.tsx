@@ -6,7 +6,7 @@ import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
 import { MapView } from '@/components/media/map_view'
-import { GugusType } from '@/constants/type/gugus_type'
+import type { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -28,15 +28,13 @@ export const AddressKwartir = observer(function AddressKwartir({ idSekolah, type
           <Section
             title="Alamat"
             action={
-              type !== GugusType.Organisasi && (
-                <PermissionAccessKwartir accessName="update-lokasi-gudep-byid" idSekolah={idSekolah} type={type}>
-                  <CustomButtonAction
-                    label={alamat ? 'Edit' : 'Tambah'}
-                    icon={alamat ? 'edit' : 'plus'}
-                    onPressed={c.edit}
-                  />
-                </PermissionAccessKwartir>
-              )
+              <PermissionAccessKwartir accessName="update-lokasi-gudep-byid" idSekolah={idSekolah} type={type}>
+                <CustomButtonAction
+                  label={alamat ? 'Edit' : 'Tambah'}
+                  icon={alamat ? 'edit' : 'plus'}
+                  onPressed={c.edit}
+                />
+              </PermissionAccessKwartir>
             }
           >
             {alamat ? (

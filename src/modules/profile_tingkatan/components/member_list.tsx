@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
-import { CustomSearch } from '@/components/forms/custom_search'
+import { ListSearch } from '@/components/lists/list_search'
 import { MemberRow } from '@/components/lists/member_row'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { OptionMenu } from '@/components/submenu/option_menu'
@@ -21,14 +21,17 @@ import { PeriodeMenu } from './periode_menu'
 export const MemberList = observer(function MemberList({ id, type, isMuda = false }: BodyArg & { isMuda?: boolean }) {
   const { header } = useController(HeaderController, id)
   const c = useController(AndalanController, id, type, isMuda)
-  const styles = useStyles()
   // Tells whether the person may change anything here.
   useEffect(() => header.start(), [header])
   return (
     <>
-      <View style={[styles.search, type === GugusType.Gudep && styles.underTabs]}>
-        <CustomSearch isInstant showSearchButton initial={c.listMember.keyword} onSubmitted={c.listMember.search} />
-      </View>
+      <ListSearch
+        isUnderTabs={type === GugusType.Gudep}
+        isInstant
+        showSearchButton
+        initial={c.listMember.keyword}
+        onSubmitted={c.listMember.search}
+      />
       {(type === GugusType.Dolvek || type === GugusType.Organisasi) && (
         <PeriodeMenu chosen={c.periode} onChosen={c.choosePeriode} />
       )}
@@ -63,7 +66,5 @@ const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanContr
 })
 
 const useStyles = themed(() => ({
-  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
-  underTabs: { paddingTop: Sizes.size12 },
   labels: { flexDirection: 'row', gap: Sizes.size6, paddingTop: Sizes.size2 },
 }))

@@ -5,6 +5,7 @@ import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { stillThere } from '@/state/seen'
+import { withoutEmoji } from '@/utils/input_formatters'
 import { pause } from '@/utils/utility'
 import { Validator } from '@/utils/validator'
 import type { PeriodeModel } from '../models/periode_model'
@@ -61,7 +62,8 @@ export class FormUserManagementController {
   async getListSuggestion(text: string) {
     await pause(TYPED_IN)
     if (text !== this.form.values.nama) return []
-    const members = await this.andalanRepository.getListAndalan(this.id, { page: 1, limit: SUGGESTED, keyword: text })
+    const keyword = withoutEmoji(text).trim()
+    const members = await this.andalanRepository.getListAndalan(this.id, { page: 1, limit: SUGGESTED, keyword })
     // Whoever was on several boards comes once for each.
     const people = new Map(members.map((member) => [member.id, member]))
     return [...people.values()].map(({ id, name, photo, jabatan }) => ({

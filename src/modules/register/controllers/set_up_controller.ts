@@ -17,15 +17,21 @@ export class SetUpController {
   readonly authRepository = new AuthRepository()
   account?: CloudAccount = undefined
   isParent = false
-  readonly form = new Form({
-    username: new Field('Username', '', Validator.emptyValidation),
-    password: new Field('Password', '', Validator.passwordRegisterValidation),
-  })
-  readonly parentForm = new Form({
-    parentName: new Field('Nama Orang Tua', '', Validator.emptyValidation),
-    ...this.form.fields,
-    parentStatus: new Field('Status', 'Ibu'),
-  })
+  readonly form = new Form(
+    {
+      username: new Field('Username', '', Validator.emptyValidation),
+      password: new Field('Password', '', Validator.passwordRegisterValidation),
+    },
+    { isSecret: true },
+  )
+  readonly parentForm = new Form(
+    {
+      parentName: new Field('Nama Orang Tua', '', Validator.emptyValidation),
+      ...this.form.fields,
+      parentStatus: new Field('Status', 'Ibu'),
+    },
+    { isSecret: true },
+  )
 
   /** Answers the page on which it goes on. */
   static begin(account: CloudAccount, isParent: boolean) {

@@ -20,7 +20,7 @@ export const ItemRekomendasiSoalModel = record({
   /** The subject. */
   kategori: record({ id, description: text('') }).optional(),
   /** The quiz. */
-  game_header: record({ id: textForm(''), title: text('') }).optional(),
+  game_header: record({ id: alsoAs(textForm(''), '_id'), title: text('') }).optional(),
   rekomendasi_soal: list(RekomendasiSoal),
 })
 export type ItemRekomendasiSoalModel = RecordOf<typeof ItemRekomendasiSoalModel>

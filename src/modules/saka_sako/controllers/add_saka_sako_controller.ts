@@ -3,7 +3,7 @@ import { ConfigApps } from '@/config/config_apps'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { isSamePerson } from '@/members/components/same_person'
-import { type HeldFile, isPicked } from '@/models/file_model'
+import { type HeldFile, heldFiles, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { Field, Form, needed } from '@/state/form'
 import { allPages } from '@/state/paged_list'
@@ -104,7 +104,7 @@ export class AddSakaSakoController {
     const { ketua, foto } = this.form.fields
     ketua.set(name)
     this.pictured = name
-    foto.adapt(photo_profile ? [{ file: photo_profile }] : foto.value.filter(isPicked))
+    foto.adapt(photo_profile ? heldFiles(photo_profile) : foto.value.filter(isPicked))
   }
 
   async onSaveSakaSako() {
@@ -158,7 +158,7 @@ export class AddSakaSakoController {
       alamat,
       nomorSk: nomor_sk_pengurus,
       basis: bases.find(({ id }) => id === basis) ?? bases[0],
-      foto: foto_ketua ? [{ file: foto_ketua }] : [],
+      foto: heldFiles(foto_ketua),
       sk: doc_sk_url ? [{ file: doc_sk_url, name: nameOf(doc_name || doc_sk_url) }] : [],
     })
     return unit

@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
-import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
+import { CustomDropdownFilter } from '@/components/forms/custom_dropdown_option'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { BodyItem } from '@/components/lists/profile_item'
-import { Icon } from '@/components/media/icon'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
@@ -42,7 +41,7 @@ const ManageSakaSako = observer(function ManageSakaSako() {
         <CustomSearch
           onSubmitted={list.search}
           suffix={(finish) => (
-            <CustomDropdownOption
+            <CustomDropdownFilter
               label="Saring"
               items={basisOptions}
               value={basis}
@@ -50,7 +49,7 @@ const ManageSakaSako = observer(function ManageSakaSako() {
                 finish()
                 c.choose(chosen)
               }}
-              trigger={<Icon name="filter" size={Sizes.size20} color={basis?.code ? 'primary' : undefined} />}
+              isFiltered={!!basis?.code}
             />
           )}
         />

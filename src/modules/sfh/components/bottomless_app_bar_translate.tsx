@@ -24,6 +24,6 @@ export function BottomlessAppBarTranslate({ title, subtitle, hasBack }: Props) {
 }
 
 const useStyles = themed(() => ({
-  lines: { flex: 1, gap: Sizes.size2 },
+  lines: { flex: 1, gap: Sizes.size2, paddingVertical: Sizes.size4 },
   spaced: { letterSpacing: 0.5 },
 }))

@@ -1,14 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import type { ComponentProps, ReactElement } from 'react'
-import { View } from 'react-native'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import type { PagedList } from '@/state/paged_list'
-import { Sizes } from '@/utils/sizes'
-import { themed } from '@/utils/theme'
 
-type Props<T extends { id: number }> = Pick<ComponentProps<typeof CustomSearch>, 'onFilter' | 'isFiltered'> & {
+type Props<T extends { id: number }> = Pick<ComponentProps<typeof ListSearch>, 'onFilter' | 'isFiltered'> & {
   title: string
   isPersonal?: boolean
   list: PagedList<T>
@@ -21,12 +18,8 @@ export const SearchedList = observer(function SearchedList<T extends { id: numbe
   const { title, isPersonal, list, onFilter, isFiltered, ...rest } = props
   return (
     <Page title={title} isPersonal={isPersonal}>
-      <View style={useStyles().search}>
-        <CustomSearch initial={list.keyword} onSubmitted={list.search} onFilter={onFilter} isFiltered={isFiltered} />
-      </View>
+      <ListSearch initial={list.keyword} onSubmitted={list.search} onFilter={onFilter} isFiltered={isFiltered} />
       <PagedListView isDivided list={list} {...rest} />
     </Page>
   )
 }) as <T extends { id: number }>(props: Props<T>) => ReactElement
-
-const useStyles = themed(() => ({ search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage } }))

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { askForPosts, exploreTab } from '@/modules/index/tabs'
 import { appInfo } from '@/platform/app_info'
@@ -37,6 +38,7 @@ export class SplashController {
     Preferences.updatePopUp()
     keepLinks()
     createChannel()
+    AppState.addEventListener('change', (state) => Controllers.putAway(state === 'background'))
     listenToOtherWindows((key) => {
       if (!Preferences.hearChange(key)) return
       Controllers.endSession()

@@ -50,9 +50,7 @@ const Voucher = observer(function Voucher({ voucher }: { voucher: MyVoucherModel
             {ticketbutton_name}
           </AppText>
         </View>
-        <AppText numberOfLines={1} color={color}>
-          {text}
-        </AppText>
+        <AppText color={color}>{text}</AppText>
       </View>
     </CardRow>
   )

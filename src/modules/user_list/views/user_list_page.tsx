@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonOutlineSmall } from '@/components/buttons/custom_buttons'
 import { FollowButton } from '@/components/buttons/follow_button'
 import { EmptyList } from '@/components/empty_state/empty_list'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
+import { ListSearch } from '@/components/lists/list_search'
 import { MemberRow } from '@/components/lists/member_row'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
@@ -15,8 +14,6 @@ import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
-import { Sizes } from '@/utils/sizes'
-import { themed } from '@/utils/theme'
 import { type ListedUser, UserListController } from '../controllers/user_list_controller'
 
 type Props = {
@@ -31,16 +28,13 @@ export default function UserListPage(props: Props) {
 }
 
 const UserList = observer(function UserList({ type, arg }: Props) {
-  const styles = useStyles()
   const c = useController(UserListController, type, arg)
   return (
     <Page
       title={c.kind.title}
       action={c.kind.isSearch && <CustomButtonAction label="Scan" icon="qr-code" onPressed={scan} />}
     >
-      <View style={styles.search}>
-        <CustomSearch showSearchButton initial={c.list.keyword} onSubmitted={c.list.search} />
-      </View>
+      <ListSearch showSearchButton initial={c.list.keyword} onSubmitted={c.list.search} />
       <PagedListView
         list={c.list}
         isDivided
@@ -83,5 +77,3 @@ const RowAction = observer(function RowAction({ c, row }: RowProps) {
     </CustomPermissionWidget>
   )
 })
-
-const useStyles = themed(() => ({ search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage } }))

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
@@ -46,14 +46,13 @@ const Applications = observer(function Applications({ status }: { status: Status
   const onFilter = regions.isFixed('pangkalan') ? undefined : () => Nav.to('/vantrel-garuda-filter', status)
   return (
     <>
-      <View style={styles.search}>
-        <CustomSearch
-          initial={list.keyword}
-          onSubmitted={list.search}
-          onFilter={onFilter}
-          isFiltered={filter.isApplied}
-        />
-      </View>
+      <ListSearch
+        isUnderTabs
+        initial={list.keyword}
+        onSubmitted={list.search}
+        onFilter={onFilter}
+        isFiltered={filter.isApplied}
+      />
       {filter.isApplied && (
         <View style={styles.filter}>
           <AppText variant="headlineMedium" style={styles.chosen}>
@@ -79,7 +78,6 @@ const Applications = observer(function Applications({ status }: { status: Status
 })
 
 const useStyles = themed(() => ({
-  search: { flexDirection: 'row', paddingTop: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
   filter: {
     flexDirection: 'row',
     alignItems: 'center',

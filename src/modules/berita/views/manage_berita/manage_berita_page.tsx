@@ -1,16 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
-import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
+import { CustomDropdownFilter } from '@/components/forms/custom_dropdown_option'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
-import { Icon } from '@/components/media/icon'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { Sizes } from '@/utils/sizes'
 import { ContentBeritaManagePage } from '../../components/content_berita_manage_page'
 import { ManageBeritaController, statusOptions } from '../../controllers/manage_berita_controller'
 import { isApprover, isNationalEditor } from '../../controllers/news_desk'
@@ -60,7 +58,7 @@ function MyBeritaPage() {
 const ApprovalBeritaPage = observer(function ApprovalBeritaPage() {
   const { approvalBerita, status, choose } = useController(ManageBeritaController)
   const filter = (finish: () => void) => (
-    <CustomDropdownOption
+    <CustomDropdownFilter
       label={`Saring: ${status.text}`}
       items={statusOptions}
       value={status}
@@ -68,7 +66,7 @@ const ApprovalBeritaPage = observer(function ApprovalBeritaPage() {
         finish()
         choose(chosen)
       }}
-      trigger={<Icon name="filter" size={Sizes.size20} color={status.code ? 'primary' : undefined} />}
+      isFiltered={!!status.code}
     />
   )
   return <ContentBeritaManagePage list={approvalBerita} category={BeritaCategory.ApprovalBerita} suffix={filter} />

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Card } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -46,7 +46,6 @@ function MilikSendiri({ arg }: Props) {
 }
 
 const Daftar = observer(function Daftar({ arg, peserta }: Props & { peserta?: number }) {
-  const styles = useStyles()
   const { acara, type } = arg
   const { listEvaluasi: list } = useController(GiatEvaluasiController, acara.id, type === 'giat-vantrel', peserta)
   const open = ({ id }: GiatEvaluasiModel) => Nav.to('/giat-evaluasi-detail', { ...arg, id })
@@ -56,9 +55,7 @@ const Daftar = observer(function Daftar({ arg, peserta }: Props & { peserta?: nu
       title={titles[type]}
       floating={!acara.isAdmin && <FloatingButton label="Tambah Evaluasi" icon="plus" onPressed={() => openForm()} />}
     >
-      <View style={styles.search}>
-        <CustomSearch isInstant initial={list.keyword} onSubmitted={list.search} />
-      </View>
+      <ListSearch isInstant initial={list.keyword} onSubmitted={list.search} />
       <PagedListView
         list={list}
         empty="Belum ada data"
@@ -139,7 +136,6 @@ function EvaluasiSaya({ evaluasi, onTap, onEdit, onDelete }: ItemProps & { onEdi
 }
 
 const useStyles = themed((colors) => ({
-  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
   item: { width: '100%' },
   evaluasi: { gap: Sizes.size4 },
   // Beside it stands the menu.

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -25,14 +25,11 @@ export default function PesertaKontingenPage({ arg }: PageProps<'/giat-peserta-k
 }
 
 const Peserta = observer(function Peserta({ arg }: PageProps<'/giat-peserta-kontingen'>) {
-  const styles = useStyles()
   const { kontingen, acara } = arg
   const { pesertaKontingenList: list } = useController(PesertaKontingenController, acara.id, kontingen.id)
   return (
     <Page isPersonal title={kontingen.kontingen}>
-      <View style={styles.search}>
-        <CustomSearch isInstant hint="Cari peserta" initial={list.keyword} onSubmitted={list.search} />
-      </View>
+      <ListSearch isInstant hint="Cari peserta" initial={list.keyword} onSubmitted={list.search} />
       <PagedListView isDivided list={list} row={(peserta) => <SectionPesertaByKontingen peserta={peserta} />} />
     </Page>
   )
@@ -66,7 +63,6 @@ function SectionPesertaByKontingen({ peserta }: { peserta: PesertaGiatByKontinge
 }
 
 const useStyles = themed((colors) => ({
-  search: { flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage },
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
   texts: { flex: 1, gap: Sizes.size4 },
   end: { alignItems: 'center', gap: Sizes.size4 },

@@ -72,7 +72,7 @@ function Aktivitas({ arg }: { arg: PresensiGiat }) {
       <RemoteView isPart data={giat} skeleton={null}>
         {({ aktivitas, sesi, no_urut }) => (
           <>
-            <AppText role="heading" variant="headlineLarge" style={styles.text}>
+            <AppText role="heading" variant="headlineLarge" style={styles.name}>
               {aktivitas.find(({ id }) => id === arg.aktivitas)?.nama}
             </AppText>
             {sesi && <PrimaryTag1 isFilled text={sesi.name} />}
@@ -140,6 +140,8 @@ const useStyles = themed((colors) => ({
     gap: Sizes.size8,
     paddingHorizontal: Sizes.paddingHorizontalPage,
   },
+  // A session with a long name leaves it half of the line.
+  name: { flex: 1, minWidth: '50%' },
   text: { flex: 1 },
   picture: { width: Sizes.size40, height: Sizes.size40, borderRadius: Sizes.size20, overflow: 'hidden' },
   pinned: {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { type TextStyle, View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { QrCode } from '@/components/media/qr_code'
@@ -24,7 +24,7 @@ export function KtaCard({ kta, isMe }: { kta: Kta; isMe: boolean }) {
   const styles = useStyles()
   const width = useScreenSize().width - 2 * Sizes.paddingHorizontalPage
   const { id, nama, nta, golongan, pangkalan, foto, jenis_kta } = kta
-  const Line = isMe ? AppText : Blurred
+  const Line = isMe ? Printed : Blurred
   return (
     <View style={[styles.card, { height: width * 0.55 }]}>
       <AssetPicture assetPath={backgrounds[jenis_kta] ?? DirectoryAsset.ktaDewasa} />
@@ -69,6 +69,9 @@ function LargeCode({ text }: { text: string }) {
     </View>
   )
 }
+
+/** As on the card in the hand: larger letters would not all fit on it. */
+const Printed = (props: ComponentProps<typeof AppText>) => <AppText {...props} allowFontScaling={false} />
 
 /** Letters of the same width, too soft to be read: the real ones are nowhere on the page. */
 function Blurred({ children, style }: { children?: ReactNode; style?: TextStyle }) {

@@ -1,6 +1,6 @@
 import { session } from '@/controllers/user_controller'
 import { isOn, saving, unexplained } from '@/members/controllers/record_actions'
-import type { HeldFile } from '@/models/file_model'
+import { type HeldFile, heldFiles } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { filesToSend, missingOf } from '@/services/repository/download'
 import { Field, Form, optional } from '@/state/form'
@@ -21,8 +21,6 @@ type Isian = {
   tempat: string
 }
 
-const proofOf = (record?: KegiatankursusModel): HeldFile[] => (record?.image_url ? [{ file: record.image_url }] : [])
-
 /** A new record, or the day and the proof of one: the rest of it stays. */
 export class FormKegiatanKursusController {
   readonly kegiatanKursusRepository = new KegiatanKursusRepository()
@@ -39,7 +37,7 @@ export class FormKegiatanKursusController {
   ) {
     const check = edited && optional
     this.form = new Form({
-      gambar: new Field('Gambar', proofOf(edited)),
+      gambar: new Field('Gambar', heldFiles(edited?.image_url)),
       kegiatan: new Field<NameIdModel | undefined>('Kegiatan / Kursus', undefined, check),
       tanggal_terima: new Field('Tanggal Kegiatan', dayOf(edited?.tanggal_terima)),
       sebagai: new Field('Sebagai', edited ? edited.sebagai : 'Panitia'),
@@ -92,6 +90,6 @@ export class FormKegiatanKursusController {
     const all = await allPages((query) => getListkegiatankursus(this.anggotaId, query))
     const now = stillThere(all.find(({ id }) => id === this.edited?.id))
     const { sebagai, tanggal_terima } = now
-    this.form.fill({ gambar: proofOf(now), sebagai, tanggal_terima: dayOf(tanggal_terima) })
+    this.form.fill({ gambar: heldFiles(now.image_url), sebagai, tanggal_terima: dayOf(tanggal_terima) })
   }
 }

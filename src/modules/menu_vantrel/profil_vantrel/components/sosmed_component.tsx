@@ -11,8 +11,15 @@ const services = {
   ig: ['Instagram', 'https://www.instagram.com/'],
 } as const
 
-/** The back end writes "null" for none, and earlier forms wrote "-". */
-const accountOf = (handle: string) => (/^(null|-)$/.test(handle) ? '' : handle.trim().replace(/^@/, ''))
+const isAddress = /^(https?:\/\/|www\.|[\w.]+\.com\/)/i
+
+/** The back end writes "null" for none, and earlier forms wrote "-". Some paste the address of their page. */
+function accountOf(handle: string) {
+  const written = handle.trim()
+  if (/^(null|-)$/.test(written)) return ''
+  const account = isAddress.test(written) ? written.replace(/\/*([?#].*)?$/, '').replace(/.*\//, '') : written
+  return account.replace(/^@/, '')
+}
 
 export function SosmedComponent({ kind, handle }: { kind: keyof typeof services; handle: string }) {
   const [name, address] = services[kind]

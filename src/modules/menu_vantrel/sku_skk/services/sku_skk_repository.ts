@@ -1,4 +1,4 @@
-import type { ChosenRegions } from '@/controllers/region_choice'
+import { bodyIds, type ChosenRegions } from '@/controllers/region_choice'
 import { NameIdModel } from '@/models/name_id_model'
 import { PencapaianData } from '@/modules/pencapaian/models/pencapaian_model'
 import { Repository } from '@/services/repository/repository'
@@ -20,8 +20,12 @@ const Total = record({ total: whole() })
 /** What members have achieved. A submission in the name of somebody else is the approval of a leader. */
 export class SkuSkkRepository extends Repository {
   getDetailUser = (anggotaId: number) => this.one(`data-potensi/detail-list-anggota/${anggotaId}`, UserSkuModel)
-  getListDataPotensi = ({ keyword, ...page }: PageQuery, regions: ChosenRegions) =>
-    this.list('data-potensi/get-list-anggota', UserSkuListModel, { ...page, search: keyword, ...lowest(regions) })
+  getListDataPotensi = async ({ keyword, ...page }: PageQuery, regions: ChosenRegions) =>
+    this.list('data-potensi/get-list-anggota', UserSkuListModel, {
+      ...page,
+      search: keyword,
+      ...(await lowest(regions)),
+    })
 
   getSkuRef = (golongan: string) => this.list('sku/ref-tku', NameIdModel, { search: golongan })
   async getListSku(anggotaId: number, tkuId: string) {
@@ -65,11 +69,12 @@ export class SkuSkkRepository extends Repository {
 }
 
 /** The lowest body that was chosen says it all. */
-function lowest({ kwarda, kwarcab, kwarran, pangkalan }: ChosenRegions) {
+async function lowest({ pangkalan, ...upper }: ChosenRegions) {
   if (pangkalan) return { pangkalan_id: pangkalan.id }
-  if (kwarran) return { kecamatan_id: kwarran.sekolah_id }
-  if (kwarcab) return { kabupaten_id: kwarcab.sekolah_id }
-  return { provinsi_id: kwarda?.sekolah_id }
+  const { kwarda, kwarcab, kwarran } = await bodyIds({ ...upper, pangkalan })
+  if (kwarran) return { kecamatan_id: kwarran }
+  if (kwarcab) return { kabupaten_id: kwarcab }
+  return { provinsi_id: kwarda }
 }
 
 const raised = (anggota_id: number, tku_id: string) => ({

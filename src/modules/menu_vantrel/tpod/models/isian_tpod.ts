@@ -1,4 +1,4 @@
-import type { HeldFile } from '@/models/file_model'
+import { type HeldFile, heldFiles } from '@/models/file_model'
 import { NameIdModel } from '@/models/name_id_model'
 import { DateHelper } from '@/utils/date_helper'
 import { isTeladan, type UserTpodModel } from './user_tpod_model'
@@ -69,18 +69,20 @@ export type Referensi = Record<'penghargaan' | 'golVantrel' | 'pendidikan' | 'pe
 
 const choice = (id?: number, name?: string) => (id ? NameIdModel.fromJson({ id, name: name ?? '' }) : undefined)
 const among = (items: NameIdModel[], id?: number) => items.find((item) => item.id === `${id}`)
-const held = (file?: string): HeldFile[] => (file ? [{ file }] : [])
 const yearOf = (day?: Date) => (day ? `${day.getFullYear()}` : '')
 export const jenisKelamin = ['Putra', 'Putri']
 
 /** An application as the form holds it. What it does not say is asked for. */
 export function isianOf(application: UserTpodModel, referensi: Referensi): IsianTpod {
-  const { agama, gol_darah, lencana, provinsi, is_mabi, anggota_id, pangkalan_id, nama_pangkalan } = application
+  const { agama, gol_darah, lencana, provinsi, anggota_id, pangkalan_id, nama_pangkalan } = application
   const { riwayat_pendidikan, riwayat_kevantrelan, riwayat_jabatan, penghargaan } = application
   const { tempat_lahir, tanggal_lahir, tanggal_lantik, jabatan_vantrel, jabatan } = application
   const { nama, negara, nama_pasangan, alamat, no_whatsapp, email, tahun_garuda } = application
   const award =
     among(referensi.penghargaan, application.penghargaan_id) ?? choice(application.penghargaan_id, lencana?.name)
+  // Whoever sent a later step without any course has left them out, as only board members may.
+  const lewati = !isTeladan(award) && !riwayat_kevantrelan.length && riwayat_jabatan.length > 0
+  const is_mabi = application.is_mabi ?? lewati
   // What is stored there for a young member is no office: another award asks for it.
   const offices = isTeladan(award) ? { jabatan_vantrel: '', jabatan: '' } : { jabatan_vantrel, jabatan }
   return {
@@ -109,7 +111,7 @@ export function isianOf(application: UserTpodModel, referensi: Referensi): Isian
       email,
       gol_vantrel_id: among(referensi.golVantrel, application.gol_vantrel_id),
       tahun_garuda,
-      lampiran: held(application.lampiran),
+      lampiran: heldFiles(application.lampiran),
     },
     pendidikan: {
       pendidikan: riwayat_pendidikan.map(({ pendidikan_id, nama_sekolah, tahun_mulai, tahun_selesai }) => ({
@@ -118,7 +120,7 @@ export function isianOf(application: UserTpodModel, referensi: Referensi): Isian
         tahun_mulai: yearOf(tahun_mulai),
         tahun_selesai: yearOf(tahun_selesai),
       })),
-      lampiran_ijazah: held(ijazahOf(application)),
+      lampiran_ijazah: heldFiles(ijazahOf(application)),
     },
     kevantrelan: {
       kevantrelan: riwayat_kevantrelan.map((entry) => ({
@@ -126,21 +128,20 @@ export function isianOf(application: UserTpodModel, referensi: Referensi): Isian
         sebagai: entry.sebagai,
         tahun: entry.tanggal_terima,
         tempat: entry.tempat,
-        lampiran: held(entry.lampiran_kevantrelan),
+        lampiran: heldFiles(entry.lampiran_kevantrelan),
       })),
-      // Whoever sent a later step without any has left this one out.
-      lewati: is_mabi && !riwayat_kevantrelan.length && riwayat_jabatan.length > 0,
+      lewati: is_mabi && lewati,
     },
     jabatan: {
       jabatan: riwayat_jabatan.map(({ lampiran_sk_jabatan, ...entry }) => ({
         ...entry,
-        lampiran: held(lampiran_sk_jabatan),
+        lampiran: heldFiles(lampiran_sk_jabatan),
       })),
     },
     penghargaan: {
       penghargaan: penghargaan.map(({ lampiran_penghargaan, ...entry }) => ({
         ...entry,
-        lampiran: held(lampiran_penghargaan),
+        lampiran: heldFiles(lampiran_penghargaan),
       })),
     },
     konfirmasi: { deskripsi_syarat: application.deskripsi_syarat, uraian: application.uraian },

@@ -51,7 +51,7 @@ export const UserTpodModel = record({
   tanggal_lantik: day(),
   jabatan_vantrel: text(''),
   jabatan: text(''),
-  is_mabi: flag(false),
+  is_mabi: flag(),
   provinsi_id: whole(),
   kabupaten_id: whole(),
   kecamatan_id: whole(),

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useMemo } from 'react'
-import { View } from 'react-native'
 import { BottomBar } from '@/components/appbars/bottom_bar'
 import { DeedBar } from '@/components/appbars/deed_bar'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page, PageBottom } from '@/components/frame/page'
 import { TabPages } from '@/components/frame/tab_pages'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { useController } from '@/state/registry'
@@ -24,7 +23,6 @@ const tabs: [label: string, tab: TabTpod][] = [
 ]
 
 export default observer(function ApprovalTpodPage() {
-  const styles = useStyles()
   const c = useController(TpodControlller)
   return (
     <Page
@@ -37,9 +35,7 @@ export default observer(function ApprovalTpodPage() {
         )
       }
     >
-      <View style={styles.search}>
-        <CustomSearch onSubmitted={c.lists.search} showSearchButton />
-      </View>
+      <ListSearch onSubmitted={c.lists.search} showSearchButton />
       <TabPages tabs={tabs.map(([label, tab]) => ({ label, page: () => <Applications tab={tab} /> }))} />
     </Page>
   )
@@ -75,6 +71,5 @@ const Applications = observer(function Applications({ tab }: { tab: TabTpod }) {
 })
 
 const useStyles = themed(() => ({
-  search: { flexDirection: 'row', paddingBottom: Sizes.size4, paddingHorizontal: Sizes.paddingHorizontalPage },
   bar: { paddingVertical: Sizes.size16, paddingHorizontal: Sizes.paddingHorizontalPage },
 }))

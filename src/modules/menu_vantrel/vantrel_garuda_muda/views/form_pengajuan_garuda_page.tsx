@@ -6,6 +6,7 @@ import { NotifyText } from '@/components/label/notify_text'
 import { WizardPage } from '@/components/pages/wizard_page'
 import { SkkSkuGolongan } from '@/constants/enums/skk_sku_enums'
 import { session } from '@/controllers/user_controller'
+import { SkuSkkControlller } from '@/modules/menu_vantrel/sku_skk/controllers/sku_skk_controlller'
 import { Form } from '@/state/form'
 import { useController } from '@/state/registry'
 import { Wizard } from '@/state/wizard'
@@ -18,14 +19,25 @@ const TITLE = 'Formulir Vantrel Garuda'
 export default function FormPengajuanGarudaPage() {
   return (
     <RemotePage title={TITLE} data={session().profile}>
-      {({ id, golVantrel }) => {
-        const golongan = Object.values(SkkSkuGolongan).find((name) => name === golVantrel)
-        if (id && golongan) return <Applicant id={id} golongan={golongan} />
-        return (
-          <Page title={TITLE}>
-            <NotifyText title="Formulir ini untuk anggota muda" showImage />
-          </Page>
-        )
+      {({ id }) => (id ? <Member id={id} /> : <NotYoung />)}
+    </RemotePage>
+  )
+}
+
+const NotYoung = () => (
+  <Page title={TITLE}>
+    <NotifyText title="Formulir ini untuk anggota muda" showImage />
+  </Page>
+)
+
+/** The section is that for which the way here was open: the own profile may be older, or write it otherwise. */
+function Member({ id }: { id: number }) {
+  const { userSku } = useController(SkuSkkControlller, id)
+  return (
+    <RemotePage title={TITLE} data={userSku}>
+      {({ gol_vantrel }) => {
+        const golongan = Object.values(SkkSkuGolongan).find((name) => name === gol_vantrel?.name)
+        return golongan ? <Applicant id={id} golongan={golongan} /> : <NotYoung />
       }}
     </RemotePage>
   )

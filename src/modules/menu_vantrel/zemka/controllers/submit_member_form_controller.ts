@@ -287,7 +287,7 @@ export class SubmitMemberFormController {
     fillText(this.isAnggotaMuda ? fields.golongan : fields.jabatan, golongan?.name)
     fill(
       fields.jenis_kelamin,
-      listJenisKelamin.find(({ id }) => id === member.jenis_kelamin),
+      listJenisKelamin.find(({ id }) => id === member.jenis_kelamin?.toLowerCase()),
     )
     fill(fields.agama, choice(agama))
     fill(fields.gol_darah, choice(golongan_darah))

@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTabBar } from '@/components/frame/custom_tab_bar'
 import { Page } from '@/components/frame/page'
-import { RemotePage } from '@/components/frame/remote_page'
+import { PageWait, RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { session } from '@/controllers/user_controller'
@@ -39,7 +39,7 @@ export default function ZemkaMainPage() {
 function Periode() {
   const { activePelaksanaan } = useController(ZemkaMainController)
   return (
-    <RemoteView data={activePelaksanaan}>
+    <RemoteView data={activePelaksanaan} skeleton={<PageWait />}>
       {(periode) => {
         if (!periode) return <PeriodCard name={`${getTimeNow().getFullYear()}`} status="Belum Dimulai" text={NOT_YET} />
         if (!periode.is_active) return <AvailableZemka periode={periode} />

@@ -4,6 +4,7 @@ import { CustomConfirmDialog } from '@/components/dialogs/custom_confirm_dialog'
 import { CardRow } from '@/components/frame/card'
 import { LeaveGuard } from '@/components/frame/leave_guard'
 import { Page } from '@/components/frame/page'
+import { PageWait } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { DirectoryAsset } from '@/constants/directory_asset'
@@ -24,7 +25,7 @@ export default observer(function DetailKursusPage({ arg }: PageProps<'/sfh-modul
   return (
     <Page title="Safe Form Harm">
       <LeaveGuard isKept isNeeded={() => true} ask={() => askToLeave(c)} />
-      <RemoteView data={c.detailKursus}>
+      <RemoteView data={c.detailKursus} skeleton={<PageWait />}>
         {({ nama, persentase_kursus, moduls }) => (
           <ScrollArea
             refresh={<Refresh onRefresh={c.detailKursus.reload} />}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { Page } from '@/components/frame/page'
+import { PageWait } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
 import { RemoteView } from '@/components/loading/remote_view'
 import { HtmlView } from '@/components/media/html_view'
@@ -22,7 +23,7 @@ export default observer(function DetailModulPage({ arg }: PageProps<'/detail-mod
   const { detailMateri, detailModul, openSubMateri } = useController(DetailModulController, modulId)
   return (
     <Page isPersonal title={title}>
-      <RemoteView data={detailMateri}>
+      <RemoteView data={detailMateri} skeleton={<PageWait />}>
         {({ nama_modul, persentase_modul, materi }) => (
           <TabPages
             above={

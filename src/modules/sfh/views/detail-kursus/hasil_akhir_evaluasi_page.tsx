@@ -4,6 +4,7 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { FormField } from '@/components/forms/form_field'
 import { ScoreRow } from '@/components/forms/score_row'
 import { Page, PageBody } from '@/components/frame/page'
+import { PageWait } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import type { PageProps } from '@/routes'
@@ -28,7 +29,7 @@ export default observer(function HasilAkhirEvaluasiPage({ arg }: PageProps<'/has
         <CustomButtonPrimary label="Evaluasi" enabled={poin.value > 0} onPressed={() => submitEvaluasi(kembali)} />
       }
     >
-      <RemoteView data={hasilAkhir}>
+      <RemoteView data={hasilAkhir} skeleton={<PageWait />}>
         {({ lulus }) => (
           <PageBody>
             <Hasil lulus={lulus} />

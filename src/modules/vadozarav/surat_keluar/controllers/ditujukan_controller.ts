@@ -5,6 +5,7 @@ import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
+import { asSearched } from '@/utils/input_formatters'
 import { MessageUtils } from '@/utils/message_utils'
 import { done, failed } from '../../controllers/deeds'
 import { type KwardaModel, receiversOf, type SuratKeluarModel } from '../../models/surat_keluar_model'
@@ -25,7 +26,7 @@ export class DitujukanController {
     const all = await this.repository.getLisKwarcab()
     // Regions and branches write to the branches around them.
     const region = office().isKwartir && known(session().user?.propinsi_name)
-    return region ? all.filter(({ kwarda }) => kwarda === region) : all
+    return region ? all.filter(({ kwarda }) => asSearched(kwarda) === asSearched(region)) : all
   })
   readonly form = new Form<Chosen>(
     {
