@@ -30,7 +30,7 @@ const [sesi] = pelatihan(world).rows[0]?.sesi ?? []
 const hasil = { sesi: 1, peserta: Number([...(sesi?.hasilEvaluasi.keys() ?? [])][0]?.id) }
 /** That of `gudep`, who may edit it, with an application that waits there. */
 const unit = `${world.accountOf('gudep')?.member?.body.id}`
-const applicant = `${garuda(world).rows[0]?.member.id}`
+const applicant = { anggota_id: garuda(world).rows[0]?.member.id ?? 0, id: undefined }
 const kwarcab = world.accountOf('kwarcab')?.member?.body
 const waiting = `${world.accountOf('menunggu')?.member?.id}`
 /** Waits for `dewan.kwarcab`. */

@@ -76,24 +76,29 @@ export function vantrelGaruda(back: BackEnd) {
     const { id } = memberFor(reader, params.anggotaId)
     return ofMember(garuda(world).rows, id).flatMap(({ steps }) => steps)
   })
-  back.on('GET', 'garuda/list-pengajuan', ({ me, query }) => {
-    const { golongan, search = '', id_provinsi, id_kabupaten, id_kecamatan, id_sekolah } = query
-    const asked = [id_provinsi, id_kabupaten, id_kecamatan, id_sekolah].filter(Boolean).map(world.regionOf)
-    const bodies = [...asked.map(found), ...(me.isAdmin ? [] : [found(me.member?.body)])]
-    const status = query.status === 'diajukan' ? 'diterima' : query.status
-    const rows = garuda(world).rows.filter(
-      ({ member, ...row }) =>
-        row.status === status &&
-        (!golongan || member.golVantrel.toLowerCase() === golongan) &&
-        `${member.nama} ${member.nta}`.toLowerCase().includes(search.toLowerCase()) &&
-        bodies.every((body) => world.isWithin(member.body, body)),
-    )
-    return new Envelope({
-      meta: { status: 'success', message: 'Berhasil' },
-      data: pageOf(rows, query).map((row) => applicationOf(row, me)),
-      page: { total: rows.length },
-    })
-  })
+  back.on(
+    'GET',
+    'garuda/list-pengajuan',
+    ({ me, query }) => {
+      const { golongan, search = '', id_provinsi, id_kabupaten, id_kecamatan, id_sekolah } = query
+      const asked = [id_provinsi, id_kabupaten, id_kecamatan, id_sekolah].filter(Boolean).map(world.regionOf)
+      const bodies = [...asked.map(found), ...(me.isAdmin ? [] : [found(me.member?.body)])]
+      const status = query.status === 'diajukan' ? 'diterima' : query.status
+      const rows = garuda(world).rows.filter(
+        ({ member, ...row }) =>
+          row.status === status &&
+          (!golongan || member.golVantrel.toLowerCase() === golongan) &&
+          `${member.nama} ${member.nta}`.toLowerCase().includes(search.toLowerCase()) &&
+          bodies.every((body) => world.isWithin(member.body, body)),
+      )
+      return new Envelope({
+        meta: { status: 'success', message: 'Berhasil' },
+        data: pageOf(rows, query).map((row) => applicationOf(row, me)),
+        page: { total: rows.length },
+      })
+    },
+    'get-vantrel-garuda',
+  )
 
   const attachments = (body: Record<string, unknown>, name: string) => {
     const files = Object.entries(body).flatMap(([key, value]) => (key.startsWith(`${name}[`) ? filesOf(value) : []))

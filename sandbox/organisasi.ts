@@ -227,7 +227,8 @@ export function organisasi(back: BackEnd) {
     units().remove(managedOne(me, params.id).id)
   })
 
-  back.on('GET', 'anggota/search-anggota', ({ query }) => {
+  back.on('GET', 'anggota/search-anggota', ({ me, query }) => {
+    headquartersOf(me)
     const upper = world.regionOf(query.kwartir_id)
     const rows = upper ? world.members.filter(({ body }) => world.isWithin(body, upper)) : []
     return rows.map(({ id, nama, foto }) => ({ id, name: nama, photo_profile: foto }))

@@ -26,18 +26,23 @@ export function references(back: BackEnd) {
     golongan.filter(({ isMuda }) => (!isTrue(is_muda) || isMuda) && (!isTrue(is_dewasa) || !isMuda)),
   )
   // This one nests its list once more.
-  back.on('GET', 'tpod/search-anggota', ({ query }) => {
-    const members = world.members.filter(({ body }) => body.id === Number(query.pangkalan_id))
-    const data = members.map((member) => ({
-      id: member.id,
-      name: member.nama,
-      photo_profile: member.foto,
-      tempat_lahir: member.tempatLahir,
-      tanggal_lahir: member.tanggalLahir,
-      alamat_primer: member.alamat,
-      agama_id: member.agama.id,
-      gol_darah_id: member.golDarah.id,
-    }))
-    return { data }
-  })
+  back.on(
+    'GET',
+    'tpod/search-anggota',
+    ({ query }) => {
+      const members = world.members.filter(({ body }) => body.id === Number(query.pangkalan_id))
+      const data = members.map((member) => ({
+        id: member.id,
+        name: member.nama,
+        photo_profile: member.foto,
+        tempat_lahir: member.tempatLahir,
+        tanggal_lahir: member.tanggalLahir,
+        alamat_primer: member.alamat,
+        agama_id: member.agama.id,
+        gol_darah_id: member.golDarah.id,
+      }))
+      return { data }
+    },
+    'post-pengajuan-tpod',
+  )
 }

@@ -7,11 +7,12 @@ vi.mock('@/platform/last_store', () => ({
     setItem: (key: string, text: string) => phone.set(key, text),
     removeItem: (key: string) => phone.delete(key),
   },
+  fileAgain: (file: { name: string }) => (file.name === 'hilang.jpg' ? undefined : { ...file, bytes: 'as before' }),
 }))
 beforeEach(() => phone.clear())
 
 /** The app begins anew on this phone, and this person opens a form. */
-async function start(userId: string) {
+async function start(userId = 'budi') {
   vi.resetModules()
   const [{ Field, Form }, { Controllers }, { Preferences }] = await Promise.all([
     import('@/state/form'),
@@ -20,26 +21,54 @@ async function start(userId: string) {
   ])
   Preferences.addUserId(userId)
   class ThreadController {
-    readonly form = new Form({ judul: new Field('Judul', ''), hari: new Field<Date | undefined>('Hari', undefined) })
+    readonly form = new Form({
+      judul: new Field('Judul', ''),
+      hari: new Field<Date | undefined>('Hari', undefined),
+      foto: new Field<object[]>('Foto', []),
+      soal: new Field<object[]>('Soal', []),
+    })
     readonly account = new Form({ password: new Field('Password', '') }, { isSecret: true })
   }
-  return { ...Controllers.put(ThreadController), putAway: Controllers.putAway }
+  const { form, account } = Controllers.put(ThreadController)
+  return { form, account, Form, Controllers }
+}
+type Started = Awaited<ReturnType<typeof start>>
+
+const written = { judul: 'Apel pagi', hari: new Date(2027, 0, 2), foto: [{ uri: 'file:///a.jpg', name: 'a.jpg' }] }
+const found = { ...written, foto: [{ ...written.foto[0], bytes: 'as before' }], soal: [] }
+const nothing = { judul: '', hari: undefined, foto: [], soal: [] }
+
+function write({ form, account, Form }: Started) {
+  const { judul, hari, foto, soal } = form.fields
+  judul.set(written.judul)
+  hari.set(written.hari)
+  foto.set([...written.foto, { uri: 'file:///b.jpg', name: 'hilang.jpg' }])
+  soal.set([{ form: new Form({}) }])
+  account.fields.password.set('Rahasia1')
 }
 
-it.each([
-  ['keeps what was being written when the phone ends the app', 'budi', [true], 'Apel pagi'],
-  ['keeps it for its writer alone', 'dewasa', [true], ''],
-  ['forgets it once the person is back', 'budi', [true, false], ''],
-])('%s', async (_, next, ways, found) => {
-  const { form, account, putAway } = await start('budi')
-  form.fields.judul.set('Apel pagi')
-  form.fields.hari.set(new Date())
-  account.fields.password.set('Rahasia1')
-  for (const isAway of ways) putAway(isAway)
+it.each<[string, object, (app: Started) => unknown, string?]>([
+  ['keeps what was being written when the phone ends the app', found, () => {}],
+  ['keeps it for its writer alone', nothing, () => {}, 'dewasa'],
+  ['forgets it once the person is back', nothing, ({ Controllers }) => Controllers.putAway(false)],
+  ['forgets what arrives while another app is open', nothing, ({ form }) => form.keep()],
+  ['starts with a text that is damaged', nothing, () => phone.set('MervosaBox.Written', '[{')],
+])('%s', async (_, values, happen, next) => {
+  const app = await start()
+  write(app)
+  app.Controllers.putAway(true)
+  happen(app)
+  const { form, account } = await start(next)
+  expect([form.values, account.values]).toEqual([values, { password: '' }])
+})
+
+it('keeps it also when the session has ended before the app does, and never a password', async () => {
+  const app = await start()
+  write(app)
+  app.Controllers.breakOff('budi')
+  app.Controllers.endSession()
+  app.Controllers.putAway(true)
   expect([...phone.values()].join()).not.toContain('Rahasia1')
-  const { form: nextForm, account: nextAccount } = await start(next)
-  expect([nextForm.values, nextAccount.values]).toEqual([
-    { judul: found, hari: found ? expect.any(Date) : undefined },
-    { password: '' },
-  ])
+  const { form } = await start()
+  expect(form.values).toEqual(found)
 })

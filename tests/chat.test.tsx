@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
 import { ChatChannel } from '@/modules/chat/controllers/chat_channel'
 import { ChatMessages } from '@/modules/chat/controllers/chat_messages'
 import { cloud, type PushListeners } from '@/platform/cloud/cloud'
@@ -256,4 +257,24 @@ it('keeps the list up to date, announces nothing that is being read, and says wh
   act(() => void Nav.back())
   await letGo()
   await screen.findByText('Pesan belum terkirim. Pilih lagi penerimanya untuk mengirim')
+})
+
+it('tells the next person nothing of a message that was still on its way', async () => {
+  await openSandbox()
+  const documents = await cloud.documents()
+  let fail = () => {}
+  const write = vi.fn(
+    () =>
+      new Promise<void>((_, reject) => {
+        fail = () => reject(new Error('cut'))
+      }),
+  )
+  vi.spyOn(cloud, 'documents').mockResolvedValue({ ...documents, write })
+  openApp('/chat-page', 'gudep')
+  await say('Siap Kak')
+  await waitFor(() => expect(write).toHaveBeenCalled())
+  await act(() => session().logoutCallback())
+  fail()
+  await new Promise((done) => setTimeout(done, 20))
+  expect(screen.queryByText(/Pesan belum terkirim/)).toBeNull()
 })

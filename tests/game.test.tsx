@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { session } from '@/controllers/user_controller'
 import { givenIndex } from '@/modules/game/components/widget_text_field_game'
 import { GamePlayController } from '@/modules/game/controllers/game_play_controller'
 import { subjects } from '../sandbox/data/soal'
@@ -170,6 +171,14 @@ it('ranks the players of each body, and asks for no body that somebody does not 
   const unit = back.world.accountOf('budi')?.member?.body.sekolahId
   const rankings = requests.filter((request) => request.includes('game-ranking?'))
   expect(rankings.length && rankings.every((request) => request.includes(`?area=${unit}&`))).toBe(true)
+
+  // Not every profile has the numbers of its headquarters.
+  const { user } = session()
+  const kwarda = user?.propinsi_sekolah_id
+  Object.assign(user ?? {}, { propinsi_sekolah_id: 'null' })
+  await tap('Kwarda', 'tab')
+  await screen.findByText(/^Peringkat di Kwarda/)
+  await waitFor(() => expect(requests.at(-1)).toContain(`game-ranking?area=${kwarda}&`))
 })
 
 it('proposes questions once, and takes no blank one', async () => {

@@ -133,7 +133,11 @@ it('narrows the applications for a branch, and takes one from the list of its un
   await tap('Reset')
   await screen.findByText('11 Anggota')
 
-  await openSandbox({ email: 'gudep@mervosa.test' })
+  const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
+  const { rows, add } = garuda(back.world)
+  const waiting = rows.find(({ member }) => member.nama === 'Rani Nasution')
+  // Of hers, the back end gives the one that was approved in her last section.
+  if (waiting) add({ ...waiting, status: 'disetujui' })
   openApp('/vantrel-garuda')
   await screen.findByText('3 Anggota')
   await tap(/^Rani Nasution/)

@@ -503,6 +503,16 @@ it('does not take an organiser for a stranger while nobody tells who they are', 
   await expect(isPengelolaOf(feedKey)).rejects.toThrow('Tidak ada koneksi internet')
   answerAgain()
   expect(await isPengelolaOf(feedKey)).toBe(true)
+
+  // Some records do not name who holds it.
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const answer = await fetch(url, init)
+    if (!url.includes('giat/kegiatan/')) return answer
+    return new Response((await answer.text()).replace('"id_kwartir"', '"x"'), answer)
+  })
+  openApp('/detail-kegiatan', feedKey)
+  await screen.findByRole('button', { name: 'Daftar Peserta' })
 })
 
 it('shows how an event went as soon as its organiser has told', async () => {

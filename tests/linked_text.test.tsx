@@ -11,8 +11,12 @@ it.each([
   ['Hai @budi, apa kabar', ['@budi']],
   ['@budi a b\n@ayu_sinaga(#kemah)', ['@budi', '@ayu_sinaga', '#kemah']],
   ['@kakak.dewi... dan @ayu.', ['@kakak.dewi', '@ayu']],
-  ['Surel budi@mervosa.test, 50@#, # dan @', []],
-  ['Lihat https://a.test/x?id=1&b=@budi#isi. Atau HTTP://b.test!', ['https://a.test/x?id=1&b=@budi#isi']],
+  ['Siap kak..@budi, makasih@.ayu. Lagu C#4', ['@budi', '@.ayu']],
+  ['Surel budi@mervosa.test, info@smk-1.sch.id, 50@#, # dan @', []],
+  [
+    'Lihat https://a.test/x?id=1&b=@budi#isi. Atau Https://b.test!',
+    ['https://a.test/x?id=1&b=@budi#isi', 'Https://b.test'],
+  ],
   ['javascript://a.test file:///etc/passwd ftp://a.test http://', []],
 ])('finds the links of %j', (text, links) => {
   const parts = partsOf(text)

@@ -118,7 +118,12 @@ it.each([
   ['NOTIFICATION_SKU_PENCAPAIAN_REJECTED', 'Permintaan persetujuan pencapaian SKU ditolak', '/skk-sku-page'],
   ['NOTIFICATION_SKK_PENCAPAIAN_APPROVED', 'Permintaan persetujuan pencapaian SKK diterima', '/skk-sku-page'],
   ['NOTIFICATION_SKK_PENCAPAIAN_REJECTED', 'Permintaan persetujuan pencapaian SKK ditolak', '/skk-sku-page'],
-  ['NOTIFICATION_VANTREL_GARUDA_NEED_APPROVE', 'Permintaan Persetujuan Vantrel Garuda', '/detail-vantrel-garuda', '7'],
+  [
+    'NOTIFICATION_VANTREL_GARUDA_NEED_APPROVE',
+    'Permintaan Persetujuan Vantrel Garuda',
+    '/detail-vantrel-garuda',
+    { anggota_id: 7 },
+  ],
   ['NOTIFICATION_VANTREL_GARUDA_APPROVED', 'Permintaan persetujuan vantrel garuda (Penegak) diterima', '/skk-sku-page'],
   ['NOTIFICATION_VANTREL_GARUDA_REJECTED', 'Permintaan persetujuan vantrel garuda (Penegak) ditolak', '/skk-sku-page'],
   ['NOTIFICATION_TMS_SESI', 'Ada Pertemuan Baru / Tali-temali', '/detail-pertemuan-page', { from: 'pertemuan', id: 7 }],

@@ -296,6 +296,20 @@ it('leaves nothing of a blocked person on the page of a post, and not the page o
   await screen.findByRole('tab', { name: 'Beranda' })
 })
 
+it('hides the comments of blocked people, also where the back end still tells them', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['kakak', 'Pagi juga'], ['gudep', 'Pagi'])
+  const { blocked } = sandbox.back.world.accountOf('budi') as Account
+  blocked.add('gudep')
+  openApp('/info-page')
+  await screen.findByText('Cek Pembaruan Aplikasi')
+  await session().profile.certain()
+  blocked.clear()
+  act(() => void Nav.to('/feed-detail-page', post.key))
+  await cardOf('Pagi juga')
+  expect(screen.queryByText('Pagi')).toBeNull()
+})
+
 it('says that a post is gone which somebody has deleted meanwhile, and shows it no longer', async () => {
   const sandbox = await openSandbox()
   const post = write(sandbox, ['dewasa', 'Selamat pagi'])

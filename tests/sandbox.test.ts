@@ -115,6 +115,11 @@ it('keeps drafts and closed polls from whoever asks by number', async () => {
   expect((await pollFor('dewasa')).data).toEqual([])
 })
 
+it.each(['garuda/list-pengajuan', 'tpod/search-anggota', 'anggota/search-anggota'])(
+  'tells a parent nothing of the members in %s',
+  async (path) => expect((await ortu(path)).status).toBe(403),
+)
+
 it('lets a parent act for the active child, and link another', async () => {
   expect((await ortu('auth/me-v2')).data).toMatchObject({ userId: 'adik', parentModel: { parentId: 'ortu' } })
   expect((await ortu('user/parent/add-child', { userId: 'bungsu', tanggalLahir: '2000-01-01' })).status).toBe(422)

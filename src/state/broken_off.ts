@@ -1,8 +1,10 @@
 import { autorun, when } from 'mobx'
 import { fileAgain, lastStore } from '@/platform/last_store'
 import { MessageUtils } from '@/utils/message_utils'
+import { EVERYWHERE, isUnderway } from '@/utils/place'
 import { Preferences } from '@/utils/preferences'
 import { cprint } from '@/utils/utility'
+import type { Form } from './form'
 
 /** What somebody writes in, such as a form. `written` is undefined where nothing would be lost. */
 export type Writing<W = unknown> = { written?: W; isSecret?: boolean; resume(written: W): void }
@@ -10,29 +12,41 @@ export type Writing<W = unknown> = { written?: W; isSecret?: boolean; resume(wri
 /** A controller that may hold it. Its class has no name that outlives the app: then its place tells. */
 export type Writer = { type: unknown; tag: string; place: string; controller: object }
 type Row = [name: string, written: unknown, isSecret?: boolean]
-type Draft = { whose: string; type?: unknown; tag: string; place: string; at: number; rows: Row[] }
+type Draft = Pick<Writer, 'tag' | 'place'> & {
+  type?: unknown
+  whose: string
+  at: number
+  /** It was on its way: nobody has said whether it arrived. */
+  isSent: boolean
+  rows: Row[]
+}
 
 const KEY = 'MervosaBox.Written'
 const DAY = 24 * 60 * 60_000
 const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/
 
+const BACK = 'Isian Anda dari sebelumnya ada di sini lagi'
+const UNSURE = 'Periksa dulu apakah sudah terkirim'
+
 /** What was being written when a session, or the app, ended by itself: values alone, since nothing of before goes on. */
 let drafts: Draft[] | undefined
 
 const isWriting = (value: unknown): value is Writing => typeof (value as Writing | undefined)?.resume === 'function'
-/** The controller itself, a field of it, or what such a field has loaded or is made of. */
+/** The controller itself, one of its `forms`, a field of it, or what such a field has loaded or is made of. */
 const writingIn = (controller: object, name: string) => {
-  const field = name ? controller[name as never] : controller
+  const field = name.split('.').reduce((part, key) => (key ? part?.[key as never] : part), controller)
   const { value, form } = (field ?? {}) as { value?: unknown; form?: unknown }
   return [field, value, form].find(isWriting)
 }
 
 function draftsIn(writers: Writer[], whose: string) {
-  const at = Date.now()
-  const all = writers.map(({ controller, ...writer }): Draft => {
-    const places = ['', ...Object.keys(controller)].map((name) => [name, writingIn(controller, name)] as const)
+  const known = { whose, at: Date.now(), isSent: isUnderway(EVERYWHERE) }
+  const all = writers.map(({ type, tag, place, controller }): Draft => {
+    const { forms = [] } = controller as { forms?: Form<never>[] }
+    const names = ['', ...Object.keys(controller), ...forms.map((_, index) => `forms.${index}`)]
+    const places = names.map((name) => [name, writingIn(controller, name)] as const)
     const rows = places.map(([name, writing]): Row => [name, writing?.written, writing?.isSecret])
-    return { ...writer, whose, at, rows: rows.filter(([, written]) => written !== undefined) }
+    return { ...known, type, tag, place, rows: rows.filter(([, written]) => written !== undefined) }
   })
   return all.filter(({ rows }) => rows.length)
 }
@@ -64,7 +78,8 @@ export function resume(writer: Writer, isOpen: () => boolean) {
           if (!isOpen() || !draft.rows.includes(row)) return
           draft.rows = draft.rows.filter((one) => one !== row)
           writingIn(writer.controller, name)?.resume(written)
-          if (!draft.type) MessageUtils.general('Isian Anda dari sebelumnya ada di sini lagi')
+          // Its page is being drawn.
+          if (!draft.type) setTimeout(() => MessageUtils.general(draft.isSent ? `${BACK}. ${UNSURE}` : BACK))
         },
       )
     }
@@ -77,9 +92,9 @@ function isPlain(value: unknown): boolean {
   if (value instanceof Date || 'uri' in value) return true
   return Object.getPrototypeOf(value) === Object.prototype && Object.values(value).every(isPlain)
 }
-/** A text by itself is a number by which somebody was looked up. */
 function plainRow([name, written, isSecret]: Row): Row[] {
-  if (isSecret || typeof written !== 'object' || Array.isArray(written)) return []
+  if (isSecret) return []
+  if (typeof written !== 'object') return [[name, written]]
   const values = Object.entries(written ?? {}).filter(([, value]) => isPlain(value))
   return values.length ? [[name, Object.fromEntries(values)]] : []
 }
@@ -120,7 +135,7 @@ function readDrafts() {
   crossOut()
   try {
     const kept: Draft[] = text ? JSON.parse(text, revive) : []
-    drafts = kept.filter(({ at }) => Date.now() - at < DAY)
+    drafts = kept.filter(({ at, rows }) => rows.length && Date.now() - at < DAY)
   } catch (error) {
     cprint(error, { errorIn: 'readDrafts' })
   }

@@ -44,7 +44,11 @@ export async function runAction<T>({ form = [], about, ...action }: Action<T>): 
   const forms = [form].flat()
   const seen = about && !(about instanceof Seen) ? new Seen(about) : about
   // The second tap of a quick double one still meets the button below the overlay.
-  if (overlay.loading || isHeld() || forms.some(({ isSending }) => isSending) || !areValid(forms)) return
+  if (overlay.loading || isHeld() || forms.some(({ isSending }) => isSending)) return
+  if (!areValid(forms)) {
+    const hidden = forms.find(({ hiddenFault }) => hiddenFault)?.hiddenFault
+    return hidden ? MessageUtils.failed(hidden) : undefined
+  }
   for (const form of forms) form.isSending = true
   try {
     await perform({ ...action, seen }, forms)

@@ -1,17 +1,19 @@
 /** A piece of a text. A link names somebody, a subject or a web address. */
 export type TextPart = { text: string; kind?: 'mention' | 'tag' | 'address' }
 
-/**
- * A name or tag begins a word: the "@" of an e-mail address and the "#" of a web address are no links. A name may hold
- * dots, but the one behind it ends the sentence.
- */
-const links = /(^|[^\w@#/&.])(@\w+(?:\.\w+)*|#\w+)|https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/g
+/** A name may hold dots, but the one behind it ends the sentence. Keyboards begin a line with "Https". */
+const links = /(^|[^@#/&])(@\.?\w+(?:\.\w+)*|#\w+)|https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/gi
 
 /** People write the addresses of pages, and of each other, without their beginning. */
 export function linkTo(written: string) {
   const address = written.trim().replace(/^(https?:\/\/|mailto:)/i, '')
-  return address && (/^[^\s/:@]+@[^\s/:@]+$/.test(address) ? 'mailto:' : 'https://') + address
+  if (/^[^\s/:@]+@[^\s/:@]+$/.test(address)) return `mailto:${address}`
+  // Some schools have no other.
+  return address && (/^http:/i.test(written.trim()) ? 'http://' : 'https://') + address
 }
+
+/** The "@" of an e-mail address and the "#" of "C#4" are no links. In haste, people leave out the blank before a name. */
+const isInWord = (before: string, rest: string) => /\w/.test(before) && /^(#|@[\w-]+\.\w)/.test(rest)
 
 export function partsOf(text: string) {
   const parts: TextPart[] = []
@@ -19,6 +21,7 @@ export function partsOf(text: string) {
   for (const match of text.matchAll(links)) {
     const [whole, before = '', name] = match
     const start = match.index + before.length
+    if (isInWord(before, text.slice(start))) continue
     if (start > end) parts.push({ text: text.slice(end, start) })
     end = match.index + whole.length
     parts.push({ text: text.slice(start, end), kind: !name ? 'address' : name[0] === '@' ? 'mention' : 'tag' })

@@ -32,6 +32,8 @@ export function AppInput({
       multiline={multiline}
       // Of a text in lines, browsers would join the last word of each with the first of the next.
       value={multiline ? value : value?.replaceAll('\n', ' ')}
+      // Phones would make words of names, codes and addresses.
+      autoCorrect={!rest.inputMode && rest.autoCapitalize !== 'none'}
       onChange={keepCaret}
       onChangeText={(text) => (rest.role === 'searchbox' || !isHeld(place)) && onChangeText?.(text)}
       style={[text.bodyLarge, styles.input, multiline && styles.long, isGrowing && styles.growing, style]}

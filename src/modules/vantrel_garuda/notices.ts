@@ -1,5 +1,5 @@
 import { openBadges } from '@/members/controllers/own_badges'
-import { record, text } from '@/state/record'
+import { record, text, whole } from '@/state/record'
 import { Nav } from '@/utils/navigation'
 import { type Notices, notice } from '@/utils/notice'
 
@@ -19,10 +19,14 @@ const decided = (outcome: string) =>
 export const vantrelGarudaNotices = {
   NOTIFICATION_VANTREL_GARUDA_NEED_APPROVE: notice({
     icon: 'menu-vantrel-garuda',
-    model: record({ id: text() }),
+    model: record({ id: whole(), id_pengajuan: whole() }),
     isPlain: true,
     line: () => ({ title: 'Permintaan Persetujuan Vantrel Garuda' }),
-    open: (anggotaId, pengajuan) => Nav.to('/detail-vantrel-garuda', pengajuan?.id ?? anggotaId),
+    open: (anggotaId, pengajuan) =>
+      Nav.to('/detail-vantrel-garuda', {
+        anggota_id: pengajuan?.id ?? Number(anggotaId),
+        id: pengajuan?.id_pengajuan,
+      }),
   }),
   NOTIFICATION_VANTREL_GARUDA_APPROVED: decided('diterima'),
   NOTIFICATION_VANTREL_GARUDA_REJECTED: decided('ditolak'),

@@ -1,9 +1,9 @@
-import { custom, required, text } from '@/state/record'
+import { custom } from '@/state/record'
 import { page } from '@/utils/route'
+import { Pelamar } from './models/vantrel_garuda_list_model'
 import type { StatusPengajuan } from './services/vantrel_garuda_repository'
 
-// By the number of the member who applies.
-const applicant = { key: 'approve-vantrel-garuda', takes: required(text()) }
+const applicant = { key: 'approve-vantrel-garuda', takes: Pelamar }
 
 export const vantrelGarudaRoutes = {
   '/vantrel-garuda': page(() => import('./views/vantrel_garuda_page'), { key: 'get-vantrel-garuda' }),

@@ -80,7 +80,7 @@ export class FeedDetailController {
   /** An edit that breaks off would come back as a new comment. */
   get written(): Written | undefined {
     const { text, images } = this.editedComment ? this.draft : { text: this.mentions.text, images: this.images }
-    const { answered, replyParent } = this
+    const [answered, replyParent] = [this.answered, this.replyParent].map(bare)
     return text || images.length ? { text, images, answered, replyParent } : undefined
   }
   resume({ text, images, answered, replyParent }: Written) {
@@ -192,10 +192,13 @@ export class FeedDetailController {
   /** Where the pages before hold as many as the post counts, no further one is asked for. */
   private async loadComments(query: PageQuery): Promise<FeedModel[]> {
     const before = (query.page - 1) * query.limit
-    return before > 0 && before === this.detail.value?.commentCount
-      ? []
-      : this.feedRepository.getListKomentar(this.postKey, query)
+    if (before > 0 && before === this.detail.value?.commentCount) return []
+    const comments = await this.feedRepository.getListKomentar(this.postKey, query)
+    return comments.filter((comment) => !posts().isBlocked(comment))
   }
 }
 
+/** Without the posts around it, which hold it in turn. */
+const bare = (post?: FeedModel): FeedModel | undefined =>
+  post && { ...post, parentkey: undefined, childRetwetkey: undefined, replyTweetKeyList: undefined }
 const nameIn = ({ user }: FeedModel) => `${user?.userName ?? ''} `

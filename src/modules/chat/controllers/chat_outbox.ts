@@ -141,7 +141,7 @@ export class ChatOutbox {
       if (!sent.isTold) await this.tell(sent, name)
       // Whoever has gone back meanwhile reads the message before it in the list.
       if (!this.channel.isShown) refreshShown()
-      await documents.write(path, sent.message.key, ChatMessage.toJson(sent.message))
+      await this.session.keep(documents.write(path, sent.message.key, ChatMessage.toJson(sent.message)))
       sent.isDone = true
     } catch (error) {
       sent.error = (error as Error).message

@@ -5,6 +5,7 @@ import { markRead } from '@/modules/notification/controllers/badge'
 import { cloud } from '@/platform/cloud/cloud'
 import { NotificationService } from '@/services/notification_service'
 import { UserRepository } from '@/services/repository/user_repository'
+import { Lifetime } from '@/state/lifetime'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -101,11 +102,12 @@ export class ChatScreenController {
     const isMine = this.isMine(message)
     const change = isMine ? { message: DELETED, image: '' } : { seen: true }
     const changed = { ...message, ...change }
+    const { current } = Lifetime
     const run = async () => {
-      const documents = await cloud.documents()
+      const documents = await current.keep(cloud.documents())
       const isLast = message.key === this.messages.rows[0]?.key
       if (isMine && isLast) await this.repository.submitChat(changed, this.channel.name, false)
-      await documents.write(this.channel.path, message.key, change)
+      await current.keep(documents.write(this.channel.path, message.key, change))
     }
     return runAction({
       confirm: {

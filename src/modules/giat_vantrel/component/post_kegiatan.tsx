@@ -67,7 +67,7 @@ const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanContro
         />
       )}
       {!!id && c.isDiikuti && <RuangGiat id={id} />}
-      {(c.isPanitia || isPengelola(kegiatan)) && (
+      {(c.isPelaksana || isPengelola(kegiatan)) && (
         <>
           <CustomButtonPrimary label="Absensi Kegiatan" onPressed={() => Nav.to('/absen-kegiatan', feed_key)} />
           <CustomButtonOutline label="Daftar Peserta" onPressed={() => Nav.to('/peserta-kegiatan-list', feed_key)} />

@@ -31,8 +31,8 @@ export class IkutKegiatanController {
   get isDiikuti() {
     return !!this.post.value && isPeserta(this.post.value)
   }
-  get isPanitia() {
-    return !!this.post.value?.panitia.includes(`${session().user?.id}`)
+  get isPelaksana() {
+    return !!this.post.value && isPelaksana(this.post.value)
   }
   isBegun({ tanggal_kegiatan, tanggal_mulai = tanggal_kegiatan }: KegiatanModel) {
     return isPast(this.post.value?.waktu_mulai) ?? !(tanggal_mulai && today() < dayText(tanggal_mulai))
@@ -82,11 +82,11 @@ export async function isPengelolaOf(feedKey: string) {
   const post = await postOf(feedKey)
   if (post && isPengelola({ id_kwartir: post.penyelenggara || 0 })) return true
   const id = Number(post?.kegiatanId)
-  const [{ panitia }, kegiatan] = await Promise.all([
+  const [detail, kegiatan] = await Promise.all([
     detailOf(feedKey),
     id ? new AllKegiatanRepository().getDetailKegiatan(id) : undefined,
   ])
-  return panitia.includes(`${session().user?.id}`) || (!!kegiatan && isPengelola(kegiatan))
+  return isPelaksana(detail) || (!!kegiatan && isPengelola(kegiatan))
 }
 
 /** Takes part, with what the activity asks of everybody who does. */
@@ -115,6 +115,10 @@ function timeShown(feedKey: string) {
   const timeOf = ({ waktu_mulai, waktu_selesai }: PostKegiatanModel) => `${waktu_mulai} ${waktu_selesai}`
   return post.value && new Seen(post, timeOf)
 }
+
+/** Not every record of an activity names the body that holds it. */
+const isPelaksana = ({ panitia, penyelenggara }: PostKegiatanModel) =>
+  panitia.includes(`${session().user?.id}`) || isPengelola({ id_kwartir: penyelenggara || 0 })
 
 const isPeserta = ({ attendList }: PostKegiatanModel) => attendList.includes(session().user?.userId ?? '')
 

@@ -34,6 +34,11 @@ export class KaryaBaktiController {
   /** The certificate for exactly the number that is written. Of somebody else's, nothing is kept. */
   readonly sertifikat = new Lookup<KBDetailSertifikatSfh | 'asing'>((id) => this.cekSertifikat(id))
 
+  onInit() {
+    // It was written before the session broke off.
+    this.idSertifikat.reset(this.sertifikat.text)
+  }
+
   togglePicture() {
     this.isPicture = !this.isPicture
     this.write('')

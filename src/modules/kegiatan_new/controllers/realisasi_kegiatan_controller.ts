@@ -17,6 +17,10 @@ export class RealisasiKegiatanController {
 
   constructor(private readonly id: number) {}
 
+  get form() {
+    return this.isian.value?.form
+  }
+
   simpan() {
     const { value } = this.isian
     if (!value) return

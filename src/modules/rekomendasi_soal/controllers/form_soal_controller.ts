@@ -57,6 +57,17 @@ export class FormSoalController {
     })
   }
 
+  /** The pairs as texts: their forms are gone with the app. */
+  get written() {
+    const { soal } = this.form.fields
+    const isChanged = soal.isChanged || soal.value.some(({ form }) => form.isChanged)
+    return isChanged ? { soal: soal.value.map(({ form }) => form.values) } : undefined
+  }
+  resume({ soal }: { soal: RekomendasiSoal[] }) {
+    this.form.fields.soal.value = []
+    for (const one of soal) this.addSoal(one)
+  }
+
   chooseKategori() {
     this.form.fields.kuis.reset()
     this.kuis.value = undefined

@@ -3,6 +3,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { stepOf } from '@/modules/menu_vantrel/vantrel_garuda_muda/models/status_pengajuan_garuda_model'
 import { VantrelGarudaRepository as ApplicantRepository } from '@/modules/menu_vantrel/vantrel_garuda_muda/services/vantrel_garuda_service'
+import { allPages } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { refreshShown } from '@/state/shown'
@@ -23,12 +24,15 @@ const approvers = [
 /** The application of one member. */
 export class DetailVantrelGarudaController {
   private readonly vantrelGarudaRepository = new VantrelGarudaRepository()
-  readonly pengajuan = new Remote(() => this.vantrelGarudaRepository.getDetailPengajuanByIdAnggota(this.anggotaId))
+  readonly pengajuan = new Remote(() => this.load())
   readonly status = new Remote(async () =>
-    (await new ApplicantRepository().getRiwayatPengajuan(Number(this.anggotaId))).map(stepOf),
+    (await new ApplicantRepository().getRiwayatPengajuan(this.anggotaId)).map(stepOf),
   )
 
-  constructor(private readonly anggotaId: string) {}
+  constructor(
+    private readonly anggotaId: number,
+    private readonly id?: number,
+  ) {}
 
   decisions(): Deed<VantrelGarudaListModel>[] {
     const { approvePengajuan, rejectPengajuan } = this.vantrelGarudaRepository
@@ -40,6 +44,19 @@ export class DetailVantrelGarudaController {
       },
       { ...decision('Setujui', 'menyetujui', 'Disetujui', approvePengajuan), permission: 'approve-vantrel-garuda' },
     ]
+  }
+
+  /** Of each member the back end gives one, which may be that of another section. The lists have them all. */
+  private async load() {
+    const { getDetailPengajuanByIdAnggota, getListPengajuan } = this.vantrelGarudaRepository
+    const given = await getDetailPengajuanByIdAnggota(this.anggotaId)
+    if (!this.id || given.id === this.id) return given
+    const listed = (['diterima', 'ditolak', 'disetujui'] as const).map((status) =>
+      allPages(async (query) => (await getListPengajuan(status, query)).rows, given.nama),
+    )
+    const asked = (await Promise.all(listed)).flat().find(({ id }) => id === this.id)
+    if (!asked) throw new Error('Data tidak ditemukan')
+    return asked
   }
 }
 

@@ -11,7 +11,7 @@ const Total = record({ total: whole(0) })
 
 /** The applications for the Garuda level as those read them who decide. */
 export class VantrelGarudaRepository extends Repository {
-  getListPengajuan = (status: StatusPengajuan, { page, limit, keyword }: PageQuery, filter: Saringan) =>
+  getListPengajuan = (status: StatusPengajuan, { page, limit, keyword }: PageQuery, filter: Partial<Saringan> = {}) =>
     this.counted('garuda/list-pengajuan', VantrelGarudaListModel, Total, {
       golongan: filter.golongan?.id ?? '',
       page,
@@ -23,7 +23,7 @@ export class VantrelGarudaRepository extends Repository {
       id_kecamatan: filter.kwarran?.id ?? '',
       id_sekolah: filter.pangkalan?.id ?? '',
     })
-  getDetailPengajuanByIdAnggota = (anggotaId: string) =>
+  getDetailPengajuanByIdAnggota = (anggotaId: number) =>
     this.one(`garuda/detail-pengajuan-by-id-anggota/${anggotaId}`, VantrelGarudaListModel)
   approvePengajuan = (id: number) => this.write('get', `garuda/approve-pengajuan/${id}`)
   rejectPengajuan = (id: number) => this.write('get', `garuda/tolak-pengajuan/${id}`)

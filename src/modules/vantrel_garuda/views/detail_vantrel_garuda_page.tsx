@@ -18,7 +18,7 @@ import { DetailVantrelGarudaController } from '../controllers/detail_vantrel_gar
 const TITLE = 'Detail Anggota'
 
 export default function DetailVantrelGarudaPage({ arg }: PageProps<'/detail-vantrel-garuda'>) {
-  const c = useController(DetailVantrelGarudaController, arg)
+  const c = useController(DetailVantrelGarudaController, arg.anggota_id, arg.id)
   return (
     <RemotePage title={TITLE} data={c.pengajuan}>
       {(pengajuan) => (

@@ -4,6 +4,6 @@ import { useController } from '@/state/registry'
 import { DetailVantrelGarudaController } from '../controllers/detail_vantrel_garuda_controller'
 
 export default function StatusVantrelGarudaPage({ arg }: PageProps<'/status-vantrel-garuda'>) {
-  const { status } = useController(DetailVantrelGarudaController, arg)
+  const { status } = useController(DetailVantrelGarudaController, arg.anggota_id, arg.id)
   return <TimelinePage title="Status" steps={status} />
 }

@@ -9,7 +9,9 @@ import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
+import { ownBodies } from '@/controllers/region_choice'
 import { session } from '@/controllers/user_controller'
+import type { Level } from '@/services/repository/tingkatan_list_repository'
 import { useController } from '@/state/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
@@ -24,11 +26,11 @@ import type { RangkingGameModel } from '../../models/game_model'
 export const RatingGamePage = observer(function RatingGamePage() {
   const { points } = useController(GameController)
   const { user } = session()
-  const areas = [
-    { label: 'Gudep', id: user?.sekolah_id, name: user?.pangkalan },
-    { label: 'Kwarran', id: user?.kecamatan_sekolah_id, name: user?.kwarran },
-    { label: 'Kwarcab', id: user?.kabupaten_sekolah_id, name: user?.kwarcab },
-    { label: 'Kwarda', id: user?.propinsi_sekolah_id, name: user?.kwarda },
+  const areas: (Area & { label: string })[] = [
+    { label: 'Gudep', level: 'pangkalan', id: user?.sekolah_id, name: user?.pangkalan },
+    { label: 'Kwarran', level: 'kwarran', id: user?.kecamatan_sekolah_id, name: user?.kwarran },
+    { label: 'Kwarcab', level: 'kwarcab', id: user?.kabupaten_sekolah_id, name: user?.kwarcab },
+    { label: 'Kwarda', level: 'kwarda', id: user?.propinsi_sekolah_id, name: user?.kwarda },
   ]
   return (
     <Page appBar={<BottomlessAppBar isFilled title="Ranking" />}>
@@ -39,26 +41,25 @@ export const RatingGamePage = observer(function RatingGamePage() {
         <TabPages
           isSwiped
           above={<HeaderProfileGame points={points} />}
-          tabs={areas.map(({ label, id, name }) => ({
-            label,
-            page: () => <RankingContent area={id} name={name} />,
-          }))}
+          tabs={areas.map(({ label, ...area }) => ({ label, page: () => <RankingContent {...area} /> }))}
         />
       </CustomPermissionWidget>
     </Page>
   )
 })
 
-/** Who belongs to no such body has no ranking there: the number would be that of nobody, which many share. */
-const RankingContent = ({ area, name }: { area?: string; name?: string }) =>
-  Number(area) > 0 ? (
-    <Ranking area={`${area}`} name={name} />
-  ) : (
-    <EmptyList showImage title="Anda belum terdaftar di tingkat ini" />
-  )
+type Area = { level: Level; id?: string; name?: string }
 
-function Ranking({ area, name = '' }: { area: string; name?: string }) {
-  const { rangking } = useController(RangkingController, area)
+/** Who belongs to no such body has no ranking there: the number would be that of nobody, which many share. */
+function RankingContent({ level, id, name }: Area) {
+  const { user } = session()
+  if (Number(id) > 0) return <Ranking level={level} id={id} name={name} />
+  if (user && Number(ownBodies(user)[level]?.id) > 0) return <Ranking level={level} name={name} />
+  return <EmptyList showImage title="Anda belum terdaftar di tingkat ini" />
+}
+
+function Ranking({ level, id, name = '' }: Area) {
+  const { rangking } = useController(RangkingController, level, id)
   return (
     <PagedListView
       list={rangking}

@@ -94,12 +94,21 @@ export class EditProfileVantrelController {
     return pendidikans.length !== stored.length || pendidikans.some((school) => !stored.includes(school))
   }
 
-  get written() {
-    const isChanged = this.hasOtherSchools || this.pendidikans.some(({ fields }) => fields.isChanged)
-    return isChanged ? this.pendidikans : undefined
+  private get areSchoolsChanged() {
+    return this.hasOtherSchools || this.pendidikans.some(({ fields }) => fields.isChanged)
   }
-  resume(schools: School[]) {
-    this.begun = schools
+  get written() {
+    const schools = this.pendidikans.map(({ tingkatan_id, fields }) => {
+      return { tingkatan_id, tingkatan_name: fields.fields.nama_sekolah.label, values: fields.values }
+    })
+    return this.areSchoolsChanged ? { schools } : undefined
+  }
+  resume({ schools }: NonNullable<EditProfileVantrelController['written']>) {
+    this.begun = schools.map(({ values, ...level }) => {
+      const school = schoolOf(level)
+      school.fields.resume(values)
+      return school
+    })
   }
 
   updateBiodata() {
@@ -122,11 +131,11 @@ export class EditProfileVantrelController {
 
   /** Schools have no numbers by which they are known again: the person has changed all of them, or none. */
   private async renew() {
-    const { form, written } = this
+    const { form, pendidikans, areSchoolsChanged } = this
     try {
       await form.renew(async () => form.fill((await this.load()).values))
     } finally {
-      if (written) this.pendidikans = written
+      if (areSchoolsChanged) this.pendidikans = pendidikans
     }
   }
 

@@ -2,6 +2,7 @@ import { orRepeat } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { reloadOffered } from '@/state/seen'
 import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { done, failed } from '../../controllers/deeds'
@@ -45,6 +46,8 @@ export class TujuanNotaController {
         const ids = await this.choice.idsOf(rows, this.nota.value?.[list], load)
         await send(this.id, ids).catch(orRepeat)
       },
+      // It is sent on next.
+      reload: reloadOffered,
       after: Nav.back,
     })
   }
