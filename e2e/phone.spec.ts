@@ -71,6 +71,21 @@ for (const os of ['android', 'ios'] satisfies Os[]) {
     await expect.poll(() => keyboard.isBelow('Laporkan')).toBe(true)
   })
 
+  test(`gives back what was being written when ${os} has ended the app`, async ({ baseURL }) => {
+    const open = async (stored?: Map<string, string>) => {
+      const phone = startPhone(os, baseURL, 'budi', stored)
+      await expect.poll(phone.texts).toContain('Beranda')
+      phone.open('/compose-forum')
+      await phone.settle()
+      return phone
+    }
+    const { write, turn, stored } = await open()
+    write('Judul', 'Apel pagi')
+    turn('background')
+    const { texts } = await open(stored)
+    await expect.poll(texts).toContain('Isian Anda dari sebelumnya ada di sini lagi')
+  })
+
   test(`takes pictures on ${os} of what any canvas can draw`, async ({ baseURL }) => {
     const { press, open, texts, lastCall } = startPhone(os, baseURL, 'budi')
     await expect.poll(texts).toContain('Beranda')

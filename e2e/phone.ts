@@ -67,10 +67,14 @@ class AudioPlayer extends SharedObject {
   pause = () => this.turn(false)
 }
 
-/** The key-value store and the keychain, which remember who signed in. */
-function storage(uid: string) {
+/** What a phone remembers of who signed in. */
+function storeOf(uid: string) {
   const user = JSON.stringify({ uid, email: `${uid}@mervosa.test`, idToken: `id/${uid}` })
-  const stored = new Map([['sandbox.user', user]])
+  return new Map([['sandbox.user', user]])
+}
+
+/** The key-value store and the keychain. */
+function storage(stored: Map<string, string>) {
   return {
     ExpoSecureStore: {
       getValueWithKeySync: (key: string) => stored.get(key) ?? null,
@@ -143,8 +147,11 @@ function light() {
   return { set, level: () => level, module }
 }
 
-/** Starts the exported app as a phone does: in an engine without a browser, on React Native's own code. */
-export function startPhone(os: Os, baseURL = '', uid = '') {
+/**
+ * Starts the exported app as a phone does: in an engine without a browser, on React Native's own code.
+ * `stored` is what it has kept since the start before.
+ */
+export function startPhone(os: Os, baseURL = '', uid = '', stored = storeOf(uid)) {
   const app = vm.createContext({})
   const phone: Any = vm.runInContext('globalThis', app)
   const errors: string[] = []
@@ -213,7 +220,7 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
     ExpoBrightness,
     ExpoDocumentPicker: native({ getDocumentAsync }),
     ExpoAudio: native({ AudioPlayer }, hear),
-    ...storage(uid),
+    ...storage(stored),
   })
 
   const started: Any = {}
@@ -308,6 +315,10 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
   return {
     errors,
     brightness,
+    stored,
+    /** Comes to the front, or makes way for the camera or another app. */
+    turn: (app_state: 'active' | 'background') =>
+      started.RCTDeviceEventEmitter().emit('appStateDidChange', { app_state }),
     /** What native code was called with, the last time. */
     lastCall: (name: string) => calls.findLast(({ call }) => call === name)?.args,
     /** Lets a promise fail that nobody waits for. */
@@ -323,11 +334,12 @@ export function startPhone(os: Os, baseURL = '', uid = '') {
         .filter(({ name }) => !name.endsWith('Text'))
         .flatMap(({ children }) => children.filter(({ name }) => name === 'RCTRawText').map(textOf)),
     /** Begins to write in a field, which brings the keyboard. */
-    write(name: string) {
+    write(name: string, text?: string) {
       const field = everyView(shown).findLast((view) => /TextInput/.test(view.name) && nameOf(view) === name)
       if (!field) throw new Error(`Nothing to write in is called ${name}`)
       fire(field, 'topFocus')
       moveKeyboard(true)
+      if (text) fire(field, 'topChange', { text, eventCount: 1 })
     },
     keyboard: {
       isShown: () => isTyping,

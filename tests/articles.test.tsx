@@ -42,6 +42,10 @@ it.each([
   ['<table><tr><td><b> </b></td></tr></table>', []],
   ['10<sup><b>-3</b></sup> dan 10<b><sup>2</sup></b>', ['10⁻³ dan 10²']],
   ['<ol start="3"><li>tiga<li>empat</ol>', ['3. tiga', '4. empat']],
+  [
+    '<ul><li>a</li><li><br></li></ul>lalu<ol><li><img src="https://x/1.png"></ol>b',
+    ['• a', 'lalu', 'https://x/1.png', 'b'],
+  ],
   ['<center>Judul</center>isi<header>lalu</header>', ['Judul', 'isi', 'lalu']],
   ['&frac12; kg, 30&deg;C &ndash; &yuml;&apos;&x;', ["½ kg, 30°C – ÿ'&x;"]],
   ['5 < 6 dan <tidak-ada>7</tidak-ada><!-- 8 --><?xml 9 ?>', ['5 < 6 dan 7']],
@@ -79,6 +83,8 @@ it('takes over the looks that an author can choose, and none that only came alon
     fontSize: 24,
   })
   expect(lookOf('color: hsl(0, 75%, 60%)')).toEqual({})
+  expect(lookOf('font-weight: inherit')).toEqual({})
+  expect(readHtml('<b style="font-weight:normal">x</b>')).toMatchObject([{ pieces: [{ look: { fontWeight: '400' } }] }])
   expect(lookOf('color: #000000; background-color: #FFFFFF; font-size: 400px; position: fixed')).toEqual({
     fontSize: 32,
   })

@@ -4,11 +4,12 @@ import { expect, it, vi } from 'vitest'
 import { AtasType } from '@/constants/enum'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { Controllers } from '@/state/registry'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { pengajuanAtas, pengajuanAtasOf } from '../sandbox/data/atas'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { failAt, holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
+import { failAt, holdAnswers, loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 vi.mock('@/platform/sound')
@@ -76,6 +77,26 @@ it('sends one application, also when the first answer was lost, and leads to it 
   await screen.findByText('Formulir Berhasil Diajukan')
   const own = pengajuanAtas(back.world).rows.filter(({ member }) => member === back.world.accountOf('dewasa')?.member)
   expect(own).toMatchObject([{ isi: { jenis_kelamin: 'Putri', tku: '-', pendidikan: { nama: 'SMA 3' } } }])
+})
+
+it('still has what was filled in when the session has ended meanwhile', async () => {
+  await openAgreement('dewasa', AtasType.INDEPENDENT)
+  await screen.findByText('Data Wilayah')
+  await tap('Selanjutnya')
+  await fill('Kode Pos', '40132')
+  await fill('Alamat', 'Jl. Merpati 7')
+  await addPicture()
+  Controllers.breakOff('dewasa')
+  await signInAs('dewasa@mervosa.test')
+  openApp('/index-page')
+  await screen.findByText('Jelajah')
+  Nav.to('/agreement-atas', AtasType.INDEPENDENT)
+  await tap('Selanjutnya')
+  await waitFor(() => expect((screen.getByLabelText('Nomor Gudep Putra') as HTMLInputElement).value).not.toBe(''))
+  await tap('Selanjutnya')
+  await screen.findByDisplayValue('40132')
+  screen.getByDisplayValue('Jl. Merpati 7')
+  expect(screen.getAllByText(/Ukuran file maksimum/i)).toHaveLength(2)
 })
 
 it('keeps nothing of one member for the next', async () => {

@@ -72,3 +72,17 @@ it('keeps it also when the session has ended before the app does, and never a pa
   const { form } = await start()
   expect(form.values).toEqual(found)
 })
+
+it('gives back rows that have forms of their own', async () => {
+  const open = async () => {
+    const { Controllers } = await start()
+    const { FormSoalController } = await import('@/modules/rekomendasi_soal/controllers/form_soal_controller')
+    return { ...Controllers, form: Controllers.put(FormSoalController) }
+  }
+  const soal = { pernyataan_soal: 'Obat luka lecet?', jawaban_soal: '' }
+  const { form, putAway } = await open()
+  form.addSoal(soal)
+  putAway(true)
+  const next = (await open()).form.form
+  expect(next.values.soal.map(({ form }) => form.values)).toEqual([soal])
+})

@@ -5,6 +5,7 @@ import { autorun } from 'mobx'
 import { expect, it, vi } from 'vitest'
 import { type Deed, DeedButtons } from '@/components/appbars/deed_bar'
 import { TickAll, TickRow } from '@/components/forms/tick_row'
+import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
 import { UnsureError } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
@@ -150,6 +151,7 @@ it('offers nothing that was written about one member for the next', async () => 
 })
 
 it('asks for the right, and for a note that may stay empty', async () => {
+  vi.spyOn(cloud, 'user', 'get').mockReturnValue({} as CloudAccount)
   const confirm = { title: 'Tolak surat?', note: 'Catatan', isNoteFree: true }
   const { run } = showLetter(async () => {}, {
     permission: 'tolak-surat',

@@ -4,9 +4,10 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { refreshShown } from '@/state/shown'
 import { pelatihan, type Sesi } from '../sandbox/data/pelatihan'
 import { fill, openApp, tap } from './app'
-import { holdAnswers, loseAnswers, openSandboxAs } from './sandbox'
+import { holdAnswers, loseAnswers, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -311,4 +312,14 @@ it('shows those who wait on its page that a session has begun', async () => {
   vi.setSystemTime(Date.now() + 19 * 60_000)
   fireEvent(document, new Event('visibilitychange'))
   await screen.findByRole('button', { name: 'Pindai Presensi' })
+})
+
+it('stays in the training in which somebody works when a newer one comes', async () => {
+  const { training } = await openTraining('gudep')
+  openApp('/e-diklat-page')
+  await screen.findByText(training.nama)
+  training.tanggal_mulai = '2020-01-01'
+  await refreshShown()
+  await quiet()
+  screen.getByText(training.nama)
 })

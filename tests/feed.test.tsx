@@ -8,7 +8,7 @@ import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Nav } from '@/utils/navigation'
 import { timeText } from '../sandbox/shapes'
 import type { Account, Post } from '../sandbox/world'
-import { fill, openApp, tap } from './app'
+import { cardOf, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 
 /** The feed is long: only the posts that fit the screen are drawn. */
@@ -30,7 +30,6 @@ async function openFeed(sandbox: Sandbox, ...texts: [uid: string, description: s
   await tap('Beranda', 'tab')
   return written
 }
-const cardOf = async (text: string) => (await screen.findByText(text)).closest('article') as HTMLElement
 const press = (card: HTMLElement, name: string) => fireEvent.click(within(card).getByRole('button', { name }))
 async function choose(card: HTMLElement, menu: string, entry: string) {
   press(card, menu)

@@ -74,6 +74,8 @@ it('refuses a report with a reason, keeps it through a failure, and counts anew'
 
 it('lets nobody overrule a colleague unseen', async () => {
   const { back, requests } = await openSandboxAs('verifikator')
+  // Reports need nothing of the course that a registration takes.
+  loseAnswers('karya-bakti/event', () => Response.json({ data: { id: '7', name: 'Karya Bakti', sfh_id: null } }))
   openApp('/dashboard-kb-page')
   const [first] = await screen.findAllByRole('button', { name: /^Verifikasi / })
   for (const row of laporan(back.world).rows) row.status = 1

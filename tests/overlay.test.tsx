@@ -11,7 +11,7 @@ import { OverlayHost } from '@/components/frame/overlay_host'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnPress } from '@/components/widgets/custom_onpress'
-import { cloud } from '@/platform/cloud/cloud'
+import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
 import { runAction } from '@/state/run_action'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
@@ -159,6 +159,7 @@ it('keeps a forced update and the maintenance notice in place', async () => {
 })
 
 it('runs a guarded tap only for accounts that hold the key', async () => {
+  vi.spyOn(cloud, 'user', 'get').mockReturnValue({} as CloudAccount)
   const onTap = vi.fn()
   const page = (
     <CustomOnPress accessName="get-video-id" onTap={onTap}>

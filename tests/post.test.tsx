@@ -5,12 +5,15 @@ import { Page, PageBody } from '@/components/frame/page'
 import { session } from '@/controllers/user_controller'
 import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
 import { PostSection } from '@/posts/components/post_section'
+import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
+import { Controllers } from '@/state/registry'
 import { isTimeKnown } from '@/utils/clock'
+import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import type { Account, Post } from '../sandbox/world'
-import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { cardOf, fill, openApp, tap } from './app'
+import { holdAnswers, loseAnswers, openSandbox, quiet } from './sandbox'
 
 /** A page about something that a post carries, such as a news item. */
 const shown = { postKey: '' }
@@ -42,8 +45,6 @@ function write({ back: { world } }: Sandbox, [author, description]: Written, ...
   }
   return post
 }
-const cardOf = async (text: string) =>
-  (await screen.findByText(text, { ignore: 'textarea' })).closest('article') as HTMLElement
 const press = (card: HTMLElement, name: string) => fireEvent.click(within(card).getByRole('button', { name }))
 const field = () => screen.findByLabelText<HTMLTextAreaElement>('Kirim Komentar')
 async function choose(text: string, entry: string) {
@@ -268,6 +269,24 @@ it('asks before a change is thrown away, and shows it everywhere once it is save
   expect(post.description).toBe('Selamat pagi')
 })
 
+it('saves a change also for who does not wait for it, and leaves them where they are', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['budi', 'Selamat pgi'])
+  openApp('/edit-compose', post.key)
+  await fill('Isi postingan', 'Selamat pagi')
+  const answer = holdAnswers('feed')
+  await tap('Edit Postingan')
+  act(LoadingUtils.leave)
+  await tap('Kembali')
+  await tap('Ya')
+  await quiet()
+  act(() => void Nav.to('/info-page'))
+  await answer()
+  await waitFor(() => expect(post.description).toBe('Selamat pagi'))
+  await quiet()
+  expect(Nav.opened().at(-1)?.name).toBe('/info-page')
+})
+
 it('begins a change with what the post says, also when that came only at the second try', async () => {
   const sandbox = await openSandbox()
   const post = write(sandbox, ['budi', 'Selamat pagi'])
@@ -308,6 +327,25 @@ it('hides the comments of blocked people, also where the back end still tells th
   act(() => void Nav.to('/feed-detail-page', post.key))
   await cardOf('Pagi juga')
   expect(screen.queryByText('Pagi')).toBeNull()
+})
+
+it('shows the oldest comments, too, where new ones have moved them on meanwhile', async () => {
+  const sandbox = await openSandbox()
+  const texts = [...Array(10).keys()].map((place): Written => ['gudep', `Komentar ${place}`])
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ...texts)
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const response = await answer(url, init)
+    if (!url.includes('feed/comments')) return response
+    const { data } = await response.json()
+    return Response.json({ data: data.map((comment: object) => ({ ...comment, parentkey: post.key })) })
+  })
+  const { comments } = Controllers.put(FeedDetailController, post.key)
+  comments.start()
+  await quiet()
+  post.comments.unshift(sandbox.back.world.newPost({ author: post.author, description: 'Baru', parent: post }))
+  while (comments.hasMore) await comments.loadMore()
+  expect(comments.rows.at(-1)?.description).toBe('Komentar 0')
 })
 
 it('says that a post is gone which somebody has deleted meanwhile, and shows it no longer', async () => {

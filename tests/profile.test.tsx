@@ -8,7 +8,7 @@ import { UserModel } from '@/models/user_model'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { chooseFirst, fill, openApp, tap } from './app'
-import { holdAnswers, openSandbox, quiet } from './sandbox'
+import { holdAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 const LOCK = 'Data Ini Bersifat Pribadi'
 const person = (values: object) => UserModel.fromJson({ userId: 'x', ...values })
@@ -62,6 +62,7 @@ it.each([
 it.each([true, false])('shows private posts to officers of the members’ data who follow: %s', (isFollowing) => {
   const user = person({ isFollowing, is_profile_feed_locked: true })
   expect(asSeenBy(person({}), ['Admin Nasional'], user).is_profile_feed_locked).toBe(!isFollowing)
+  expect(asSeenBy(person({ userId: ConfigApps.guestUid }), [], user).is_profile_feed_locked).toBe(true)
 })
 
 it('opens to a new follower what is for followers, and takes a refused follow back', async () => {
@@ -193,6 +194,16 @@ it('lets a parent whose child has no unit write to no member', async () => {
   if (profile.value) profile.value = { ...profile.value, sekolah_id: 'null' }
   await tap('Pesan')
   await screen.findByText('Mohon Maaf')
+})
+
+it('lets no guest follow or block anybody in the name of all guests', async () => {
+  const { back } = await openSandbox({ email: '' })
+  for (const account of back.world.accounts)
+    if (account.uid === 'tamu') account.roles = [{ id: 1, name: 'Guest', permissions: ['view-user'] }]
+  await signInAs('tamu@mervosa.test')
+  openApp('/profile-page', 'privat')
+  await screen.findByText('Prita Maharani')
+  expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
 })
 
 it('counts the own posts until none is left', async () => {

@@ -54,6 +54,26 @@ it.each([
   if (fixed.length) expect(ids.at(-1)).toBe(`${body?.sekolahId}`)
 })
 
+it.each([
+  ['kwarcab', ['kwarda', 'kwarcab']],
+  ['verifikator', []],
+])('finds the level of %s by the number of the office where the profile names none', async (uid, fixed) => {
+  await openSandbox({ email: `${uid}@mervosa.test` })
+  await session().profile.reload()
+  Object.assign(session().user ?? {}, { hak_edit_tingkatan: 'null' })
+  const choice = new RegionChoice({ own: 'bounds' })
+  expect(levels.filter((level) => choice.isFixed(level))).toEqual(fixed)
+  expect(choice.fields.pangkalan.value).toBeUndefined()
+})
+
+it('leaves to the person what a form needs and the profile does not tell', async () => {
+  await openSandbox({ email: 'kwarcab@mervosa.test' })
+  await session().profile.reload()
+  Object.assign(session().user ?? {}, { propinsi_id: undefined })
+  const choice = new RegionChoice({ own: 'bounds', isRequired: true })
+  expect(levels.filter((level) => choice.isFixed(level) || choice.fields[level].value)).toEqual([])
+})
+
 it('asks for every level down to the lowest, and for none below it', async () => {
   await openSandbox()
   const choice = new RegionChoice({ depth: 'kwarcab', isRequired: true })

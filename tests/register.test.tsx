@@ -223,6 +223,17 @@ it('begins again with the card of a child where the page of its birth date has b
   expect(location.pathname).toBe('/scan-add-kta')
 })
 
+it('leads a parent to help where the register has no birth date that the child could be known by', async () => {
+  const { memberOf } = await openCards('ortu@mervosa.test')
+  const child = memberOf('bungsu')
+  Object.assign(child ?? {}, { tanggalLahir: '0000-00-00' })
+  code = cardOf(child?.id)
+  openApp('/scan-add-kta')
+  await tap('Pindai')
+  await screen.findByText('Tanggal lahir belum tercatat')
+  await screen.findByRole('button', { name: 'Bantuan' })
+})
+
 it('registers a parent with the card of a child', async () => {
   const { back, memberOf } = await openCards()
   await openAccount('Orang Tua', memberOf('bungsu'), 'wali@gmail.test')

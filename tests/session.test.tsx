@@ -20,10 +20,11 @@ const signedIn = async (email?: string) => {
   return { ...sandbox, turn }
 }
 
-it('signs out an account that holds no key', async () => {
+it('signs out an account that holds no key, and says why', async () => {
   const { back } = await signedIn()
   Object.assign(back.world.accounts[0] ?? {}, { roles: [] })
   openApp('/splash-page')
+  await screen.findByText('Akun Anda belum memiliki hak akses, silakan hubungi Pusat Bantuan')
   await screen.findByText('Mulai')
   await waitFor(() => expect(cloud.user).toBeUndefined())
 })

@@ -46,6 +46,21 @@ it('shows as hidden what others do not see because it cannot be read', async () 
   await waitFor(() => expect(privacy.is_riwayat_tugas_locked).toBe('only_follower'))
 })
 
+it('shows as open what was never chosen, also after a choice that did not arrive', async () => {
+  const { back } = await openSandbox()
+  delete back.world.accountOf('budi')?.privacy.is_kegiatan_locked
+  const answer = fetch
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (url.includes('privacyprofile')) throw new Error('cut')
+    return answer(url, init)
+  })
+  openApp('/profil-vantrel-privasi-page')
+  await tap(/^Kegiatan/)
+  await tap('Sembunyikan', 'radio')
+  await screen.findByText(/Koneksi terputus/)
+  await waitFor(() => expect(screen.getByRole('radio', { checked: true }).textContent).toBe('Semua Orang'))
+})
+
 it('keeps closed what was closed before the first choice, also when it breaks off', async () => {
   const { back } = await openSandbox()
   const { privacy = {} } = back.world.accountOf('budi') ?? {}

@@ -112,6 +112,14 @@ it('leaves nothing of the guest to the person who signs in', async () => {
   await waitFor(() => expect(location.pathname).toBe('/index-page'))
 })
 
+it('asks for a sign-in, not for a right, where nobody is signed in, and leads back from there', async () => {
+  await openSandbox({ email: '' })
+  openApp('/polling')
+  await tap('Buat Polling')
+  await signIn()
+  await waitFor(() => expect([cloud.user?.uid, location.pathname]).toEqual(['budi', '/polling']))
+})
+
 it('sends the mail for a new password, or says that nobody has this address', async () => {
   await openSandbox({ email: '' })
   openApp('/forgot-password', 'siapa@mervosa.test')

@@ -29,7 +29,7 @@ it.each([
   [safeName(`${'é'.repeat(120)}a${'😀'.repeat(9)}.pdf`), `${'é'.repeat(100)}.pdf`],
   [safeName(`a${'😀'.repeat(60)}.pdf`), `a${'😀'.repeat(49)}.pdf`],
   [linkTo('humas@mervosa.test'), 'mailto:humas@mervosa.test'],
-  [linkTo(' HTTP://mervosa.test/@humas'), 'http://mervosa.test/@humas'],
+  [linkTo('HTTP://mervosa.test/@humas'), 'https://mervosa.test/@humas'],
 ])('writes %s', (written, wanted) => expect(written).toBe(wanted))
 
 it.each([

@@ -4,11 +4,12 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { Controllers } from '@/state/registry'
 import { regionName } from '../sandbox/data/regions'
 import { tpodTable } from '../sandbox/data/tpod'
 import type { Region } from '../sandbox/world'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { loseAnswers, openSandboxAs } from './sandbox'
+import { loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -192,6 +193,26 @@ it('asks less for a young member, and begins the next application empty', async 
   expect(screen.queryByText('Dewi Anggraini', { selector: '[role=combobox] *' })).toBeNull()
   expect(screen.getByLabelText<HTMLInputElement>('Alamat').value).toBe('')
   for (const radio of screen.getAllByRole('radio')) expect(radio.getAttribute('aria-checked')).toBe('false')
+})
+
+it('brings back the steps that were sent, too, when the session has ended on the way', async () => {
+  await open('dewasa')
+  openApp('/form-pengajuan-penghargaan-page')
+  await isAt('Data Diri')
+  await fillDataDiri('Tiska Teladan')
+  await tap('Putri', 'radio')
+  await choose('Tingkatan Vantrel', 'Penggalang')
+  await fill('Tahun Vantrel Garuda', '2024')
+  await next()
+  await isAt('Pendidikan Umum')
+  await addPendidikan()
+  Controllers.breakOff('dewasa')
+  await signInAs('dewasa@mervosa.test')
+  openApp('/form-pengajuan-penghargaan-page')
+  await screen.findByText('Dewi Anggraini')
+  await next()
+  await isAt('Pendidikan Umum')
+  await screen.findByText('Universitas Nusantara')
 })
 
 it('sends nothing of a member under the name of somebody else', async () => {

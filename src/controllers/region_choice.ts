@@ -1,4 +1,5 @@
 import { observable } from 'mobx'
+import { ConfigApps } from '@/config/config_apps'
 import { NameIdModel } from '@/models/name_id_model'
 import type { UserModel } from '@/models/user_model'
 import {
@@ -49,7 +50,9 @@ export class RegionChoice {
     this.levels = levels.slice(0, levels.indexOf(depth) + 1)
     const highest = reach ? levels.indexOf(reach) : levels.length
     const first = user && ownBodies(user)
-    const rank = own ? Math.min(own === 'all' ? knownIn(first) : rankOf(user), highest) : -1
+    // A filter asks for what is known. A form takes no body without those above it.
+    const known = own === 'bounds' && !isRequired ? levels.length : knownIn(first)
+    const rank = own ? Math.min(own === 'all' ? levels.length : rankOf(user), known, highest) : -1
     this.bound = observable.box(own === 'start' ? -1 : rank)
     this.isOwn = own === 'all'
     if (canType) this.typed = new Field('Tidak menemukan Gudep/Pangkalan ?', false, optional)
@@ -154,6 +157,15 @@ function knownIn(own?: ChosenRegions) {
 function rankOf(user?: UserModel) {
   if (user?.is_admin || user?.hak_edit_tingkatan === 'dolvek') return -1
   const rank = (levels as readonly string[]).indexOf(user?.hak_edit_tingkatan ?? '')
+  return rank < 0 ? rankOfOffice(user) : rank
+}
+
+/** Not every officer's profile names the level, but all have the number of the office in place of that of a unit. */
+function rankOfOffice(user?: UserModel) {
+  if (!user || !isKnown(user.sekolah_id)) return levels.length
+  if (user.sekolah_id === ConfigApps.dolvekId) return -1
+  const own = ownBodies(user)
+  const rank = levels.findIndex((level) => own[level]?.sekolah_id === user.sekolah_id)
   return rank < 0 ? levels.length : rank
 }
 

@@ -5,7 +5,7 @@ import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav, whenTopCloses } from '@/utils/navigation'
 import { overlay } from '@/utils/overlay'
-import { holds } from '@/utils/permissions_utils'
+import { holds, refuse } from '@/utils/permissions_utils'
 import { isHeld } from '@/utils/place'
 import { pause } from '@/utils/utility'
 import { type AnyForm, areValid } from './form'
@@ -107,7 +107,7 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
   if (isLeft && !isReading) refreshShown()
   seen?.settle(true)
   const { result, isShown } = done
-  for (const form of forms) form.keep()
+  if (!isReading) for (const form of forms) form.keep()
   if (!isReading || Nav.mayMove()) after?.(result)
   // A page that is closing takes the dialogs along that open before it has closed.
   await pause(0)
@@ -136,7 +136,7 @@ async function showCorrected(forms: AnyForm[]) {
 /** Tells those who may not. */
 export function isAllowed(permission?: string) {
   const is = !permission || holds(permission)
-  if (!is) DialogUtils.showAlertPermisions()
+  if (!is) refuse()
   return is
 }
 

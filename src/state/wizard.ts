@@ -14,6 +14,8 @@ export type WizardStep = {
   isLeftOut?: () => boolean
   /** For back ends that take a form step by step. */
   send?: () => Promise<unknown>
+  /** It only asks: what is entered here is still to be sent. */
+  isReading?: boolean
   /** How it is told that this was refused. */
   failure?: Action<unknown>['failure']
 }
@@ -61,7 +63,8 @@ export class Wizard {
       if (this.index === index) this.index++
       this.opened = [...this.opened, ...this.steps.slice(index + 1, index + 2)]
     }
-    if (step.send) return runAction({ form, run: step.send, after: goOn, failure: step.failure })
+    if (step.send)
+      return runAction({ form, run: step.send, isReading: step.isReading, after: goOn, failure: step.failure })
     if (areValid(form)) goOn()
   }
 

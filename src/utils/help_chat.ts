@@ -1,4 +1,5 @@
 import { ConfigApps } from '@/config/config_apps'
+import { digitsOnly } from './input_formatters'
 import { LoadingUtils } from './loader'
 import { Preferences } from './preferences'
 import { copyRemoteValues } from './remote_config'
@@ -18,8 +19,8 @@ Terimakasih`
 export async function openHelpChat(message = question) {
   // Whoever has started without a connection knows no number yet.
   if (!Preferences.getCustomService()) await LoadingUtils.during(copyRemoteValues)
-  // A number copied from a chat brings invisible marks of direction along.
-  const phone = Preferences.getCustomService().replace(/[\u202a\u202c]/g, '')
+  // A number copied from a chat brings a plus, blanks and invisible marks along, and an address takes digits alone.
+  const phone = digitsOnly(Preferences.getCustomService())
   return launchURL(`${ConfigApps.chatUrl}/send/?phone=${phone}&text=${encodeURIComponent(message)}`)
 }
 

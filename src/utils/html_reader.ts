@@ -102,12 +102,15 @@ function styleIn(attributes: string) {
   const pixels = Number(size) * (unit?.toLowerCase() === 'pt' ? 4 / 3 : 1)
   const color = chosenColor(valueIn('color'))
   const backgroundColor = chosenColor(valueIn('background-color'))
+  // What is copied from other programs may stand in a bold tag that says it is not bold.
+  const [weight, isBold] = /^(bold|[6-9]00)|^(?:normal|[1-5]00)/i.exec(valueIn('font-weight')) ?? []
   return {
     width: valueIn('width'),
     depth: Math.max(0, Math.round(Number.parseFloat(valueIn('margin-left')) / STEP) || 0),
     look: {
       ...(color && { color }),
       ...(backgroundColor && { backgroundColor }),
+      ...(weight && { fontWeight: isBold ? ('700' as const) : ('400' as const) }),
       ...(pixels && { fontSize: Math.min(sizes.most, Math.max(sizes.least, pixels)) }),
     },
   }
@@ -166,6 +169,8 @@ class HtmlReader {
 
   end(name: string) {
     if (blocks.test(name)) this.endParagraph()
+    // An empty item, or one with a picture alone, leaves it to nobody.
+    if (name === 'li' || lists.test(name)) this.marker = undefined
     const index = this.open.findLastIndex((tag) => tag.name === name)
     if (index >= 0) this.open.splice(index)
   }

@@ -7,9 +7,7 @@ const links = /(^|[^@#/&])(@\.?\w+(?:\.\w+)*|#\w+)|https?:\/\/[-\w+&@#/%?=~|!:,.
 /** People write the addresses of pages, and of each other, without their beginning. */
 export function linkTo(written: string) {
   const address = written.trim().replace(/^(https?:\/\/|mailto:)/i, '')
-  if (/^[^\s/:@]+@[^\s/:@]+$/.test(address)) return `mailto:${address}`
-  // Some schools have no other.
-  return address && (/^http:/i.test(written.trim()) ? 'http://' : 'https://') + address
+  return address && (/^[^\s/:@]+@[^\s/:@]+$/.test(address) ? 'mailto:' : 'https://') + address
 }
 
 /** The "@" of an e-mail address and the "#" of "C#4" are no links. In haste, people leave out the blank before a name. */

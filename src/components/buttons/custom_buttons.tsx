@@ -5,16 +5,14 @@ import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { whenOff } from '@/platform/off_button'
 import { Sizes } from '@/utils/sizes'
-import { inkOf, type Tint, themed } from '@/utils/theme'
+import { type Tint, themed } from '@/utils/theme'
 import { ButtonFrame, type ButtonProps } from './button_frame'
 
 type PrimaryProps = ButtonProps & { enabled?: boolean; isRed?: boolean; color?: Tint }
 
 export function CustomButtonPrimary({ enabled = true, isRed, color, onPressed, ...rest }: PrimaryProps) {
   if (!enabled) return <ButtonFrame {...rest} fill={isRed ? 'error' : 'surfaceTint'} color="inverseSurface" />
-  // White words are hard to read on the light green of signs.
-  const fill = color ? inkOf(color) : isRed ? 'error' : 'primary'
-  return <ButtonFrame {...rest} fill={fill} color="white" onPressed={onPressed} />
+  return <ButtonFrame {...rest} fill={color ?? (isRed ? 'error' : 'primary')} color="white" onPressed={onPressed} />
 }
 
 /** Looks disabled when it is not `enabled`, but still answers, so that a page can say what is missing. */

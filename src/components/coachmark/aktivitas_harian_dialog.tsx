@@ -75,7 +75,7 @@ function Action({ verb, activity: { nama, is_klaim }, onTap }: ActionProps) {
   const label = is_klaim ? 'Selesai' : verb
   return (
     <CustomOnTap aria-label={`${label}: ${nama}`} onTap={onTap} style={styles.action}>
-      <AppText color="ink" style={[styles.face, !!is_klaim && styles.done]}>
+      <AppText color={is_klaim ? 'ink' : 'white'} style={[styles.face, !!is_klaim && styles.done]}>
         {label}
       </AppText>
     </CustomOnTap>

@@ -33,7 +33,7 @@ export function AppInput({
       // Of a text in lines, browsers would join the last word of each with the first of the next.
       value={multiline ? value : value?.replaceAll('\n', ' ')}
       // Phones would make words of names, codes and addresses.
-      autoCorrect={!rest.inputMode && rest.autoCapitalize !== 'none'}
+      autoCorrect={!rest.inputMode && !rest.autoCapitalize && rest.role !== 'searchbox'}
       onChange={keepCaret}
       onChangeText={(text) => (rest.role === 'searchbox' || !isHeld(place)) && onChangeText?.(text)}
       style={[text.bodyLarge, styles.input, multiline && styles.long, isGrowing && styles.growing, style]}

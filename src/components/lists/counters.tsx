@@ -3,15 +3,15 @@ import { AppText } from '@/components/label/app_text'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
-/** How many there are of each kind, side by side, as far as it is known. */
-export function Counters({ items }: { items: [label: string, count?: number][] }) {
+/** How many there are of each kind, side by side. */
+export function Counters({ items }: { items: [label: string, count: number][] }) {
   const styles = useStyles()
   return (
     <View style={styles.row}>
       {items.map(([label, count]) => (
         <View key={label} accessible style={styles.cell}>
           <AppText variant="headlineLarge" color="primary">
-            {count ?? '-'}
+            {count}
           </AppText>
           <AppText color="surface" style={styles.label}>
             {label}

@@ -26,10 +26,8 @@ export function asSeenBy(viewer: UserModel, roles: string[], user: UserModel): U
   const show = (isShown: (section: (typeof sections)[number]) => boolean) =>
     Object.fromEntries(sections.map((section) => [section, isShown(section)]))
 
-  // Anybody can sign in as the guest: members show their posts there, and nothing else.
-  if (viewer.userId === ConfigApps.guestUid) {
-    return { ...user, ...show(() => false), is_profile_locked: true, is_profile_feed_locked: arePostsLocked }
-  }
+  // Anybody can sign in as the guest, whomever that account follows: members show open posts there, and nothing else.
+  if (viewer.userId === ConfigApps.guestUid) return { ...user, ...show(() => false), is_profile_locked: true }
   if (viewer.is_admin || roles.some((role) => /Pendataan|Nasional/.test(role))) {
     const isLocked = arePostsLocked && !viewer.is_admin
     return { ...user, ...show(() => true), is_profile_locked: false, is_profile_feed_locked: isLocked }

@@ -185,14 +185,16 @@ export class FeedDetailController {
   }
 
   private async saveEdit(comment: FeedModel) {
-    await posts().send.edit(comment, this.mentions.text, this.images)
+    const save = () => posts().send.edit(comment, this.mentions.text, this.images)
+    await LoadingUtils.during(save, { isSending: true })
     this.endEdit()
   }
 
-  /** Where the pages before hold as many as the post counts, no further one is asked for. */
+  /** Where the pages before hold as many as the post counts, no further one is asked for. New ones may have moved them. */
   private async loadComments(query: PageQuery): Promise<FeedModel[]> {
     const before = (query.page - 1) * query.limit
-    if (before > 0 && before === this.detail.value?.commentCount) return []
+    const areAllHere = before === this.detail.value?.commentCount && this.comments.rows.length >= before
+    if (before > 0 && areAllHere) return []
     const comments = await this.feedRepository.getListKomentar(this.postKey, query)
     return comments.filter((comment) => !posts().isBlocked(comment))
   }

@@ -68,9 +68,8 @@ export class OutgoingPosts {
   }
 
   /** The pictures that a post keeps are sent with it again. */
-  edit(post: FeedModel, text: string, images: HeldFile[]) {
-    const save = async () => this.feedRepository.editFeed(post, text, await filesToSend(images))
-    return LoadingUtils.during(save, { isSending: true })
+  async edit(post: FeedModel, text: string, images: HeldFile[]) {
+    return this.feedRepository.editFeed(post, text, await filesToSend(images))
   }
 
   private publish(outgoing: OutgoingPost) {

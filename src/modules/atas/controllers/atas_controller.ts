@@ -27,6 +27,7 @@ import { jenisAnggota, pekerjaan } from '../constants/atas_constant'
 import { AtasRepository } from '../services/atas_service'
 
 type Item = NameIdModel | undefined
+type Step = AnyForm & { changes: object; resume(changes: object): void }
 
 const LEAST_AGE = 15
 
@@ -159,7 +160,7 @@ export class AtasController {
       kode_putri: filled('Nomor Gudep Putri'),
     })
     // Nothing is lost before the agreement below the form closes, which asks then.
-    for (const form of [this.persetujuan, ...this.steps]) form.isFleeting = true
+    for (const form of this.all) form.isFleeting = true
   }
 
   onInit() {
@@ -183,11 +184,23 @@ export class AtasController {
     this.stop()
   }
 
-  private get steps(): AnyForm[] {
+  private get steps(): Step[] {
     return [this.wilayah, this.anggota, this.pendidikan, this.pekerjaan, this.garuda, this.konfirmasi]
+  }
+  private get all(): Step[] {
+    return [this.persetujuan, ...this.steps]
   }
   get isStarted() {
     return this.steps.some(({ isChanged }) => isChanged)
+  }
+  /** By themselves, forms that are left without a question are not written down. */
+  get written() {
+    const changes = this.all.map((form) => form.changes)
+    return this.isStarted ? { changes } : undefined
+  }
+  resume({ changes }: { changes: object[] }) {
+    for (const [index, form] of this.all.entries()) form.resume(changes[index] ?? {})
+    this.applicant = { id: this.anggota.values.orang?.id, isKnown: false }
   }
   get hasNumber() {
     return this.persetujuan.values.noAtasAnswer === 'true'
@@ -344,9 +357,9 @@ export class AtasController {
     // Whom the register does not know fills in everything.
     if (!profile) return
     const { nama, tanggal_lahir, alamat } = this.anggota.fields
-    nama.reset(profile.nama)
-    tanggal_lahir.reset(dayOf(profile.tanggal_lahir))
-    alamat.reset(knownText(profile.alamat?.primer))
+    if (!nama.isChanged) nama.reset(profile.nama)
+    if (!tanggal_lahir.isChanged) tanggal_lahir.reset(dayOf(profile.tanggal_lahir))
+    if (!alamat.isChanged) alamat.reset(knownText(profile.alamat?.primer))
     this.autoFill(profile)
   }
 

@@ -41,6 +41,10 @@ export class RatingUserController {
     return (await this.repository.getTemplateList(this.rating, this.sesi)).map(itemOf)
   }
 
+  get forms() {
+    return this.items.value?.map(({ form }) => form) ?? []
+  }
+
   /** Whether everything has a score. */
   get isAllDone() {
     const items = this.items.value ?? []
@@ -51,7 +55,7 @@ export class RatingUserController {
     const { question, success } = ratings[this.rating]
     const items = this.items.value ?? []
     return runAction({
-      form: items.map(({ form }) => form),
+      form: this.forms,
       confirm: { title: question, textButtonConfirm: 'Selesai', textButtonCancel: 'Batal' },
       run: () => this.saved.save(items.map(({ id, form }) => ({ id, ...form.values }))),
       after() {

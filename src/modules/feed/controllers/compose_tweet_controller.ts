@@ -1,5 +1,5 @@
 import { session } from '@/controllers/user_controller'
-import { type HeldFile, shownFile } from '@/models/file_model'
+import { type HeldFile, heldFiles, shownFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
 import { Mentions } from '@/posts/controllers/mentions'
 import { posts } from '@/posts/controllers/posts_controller'
@@ -20,7 +20,7 @@ const permissions = {
   [ComposeTypeTweet.EditTweet]: 'update-feed',
 }
 
-const filesOf = (addresses: string[]): HeldFile[] => addresses.map((file) => ({ file }))
+const CHANGED = 'Postingan ini sudah diubah'
 
 type Written = Pick<ComposeTweetController, 'images' | 'isKwartir'> & { text: string }
 
@@ -145,22 +145,28 @@ export class ComposeTweetController {
   }
 
   /** Fellow officers correct the same announcements: what this person has not changed stays as it is by now. */
-  private async saveEdit(edited: FeedModel) {
+  private async saveEdit(edited: FeedModel): Promise<FeedModel | undefined> {
     const { key, stored, images, mentions } = this
-    const now = await LoadingUtils.during(() => posts().load(key), { isSending: true })
-    // Who has left before it was sent is asked nothing on another page.
-    if (!Nav.mayMove()) return
-    if (!now) throw new Error('Postingan tidak tersedia')
-    const { description = '', imagePath } = now
-    const text = mentions.text === stored.text ? description : mentions.text
-    const isSeen = [text, stored.text].includes(description)
-    const question = { title: 'Postingan ini sudah diubah. Ganti dengan tulisan Anda?', subTitle: description }
-    if (!isSeen && !(await DialogUtils.showConfirmDialog(question))) return
-    return posts().send.edit(edited, text, images === stored.images ? filesOf(imagePath) : images)
+    const save = async () => {
+      const now = await posts().load(key)
+      if (!now) throw new Error('Postingan tidak tersedia')
+      const { description = '', imagePath } = now
+      const text = mentions.text === stored.text ? description : mentions.text
+      if (![text, stored.text].includes(description)) return description
+      return posts().send.edit(edited, text, images === stored.images ? imagePath.flatMap(heldFiles) : images)
+    }
+    const saved = await LoadingUtils.during(save, { isSending: true })
+    if (typeof saved !== 'string') return saved
+    // Who has left is asked nothing on another page.
+    if (!Nav.mayMove()) throw new Error(`${CHANGED}. Tulisan Anda belum tersimpan`)
+    const question = { title: `${CHANGED}. Ganti dengan tulisan Anda?`, subTitle: saved }
+    if (!(await DialogUtils.showConfirmDialog(question))) return
+    this.stored = { ...stored, text: saved }
+    return this.saveEdit(edited)
   }
 
   private setDefaultValue({ description = '', imagePath, tweetType }: FeedModel) {
-    this.stored = { text: description, images: filesOf(imagePath) }
+    this.stored = { text: description, images: imagePath.flatMap(heldFiles) }
     this.mentions.fill(description)
     this.images = this.stored.images
     this.isKwartir = tweetType === 'kwartir_tweet'

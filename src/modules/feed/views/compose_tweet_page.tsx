@@ -6,6 +6,7 @@ import { AppInput } from '@/components/forms/app_input'
 import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
 import { LeaveGuard } from '@/components/frame/leave_guard'
 import { Page, PageBody } from '@/components/frame/page'
+import { PageWait } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
@@ -66,7 +67,13 @@ export default observer(function ComposeTweetPage({ type, arg }: Props) {
       }
     >
       <LeaveGuard isNeeded={() => c.isChanged} />
-      {isNew ? <Draft c={c} /> : <RemoteView data={c.related}>{() => <Draft c={c} />}</RemoteView>}
+      {isNew ? (
+        <Draft c={c} />
+      ) : (
+        <RemoteView data={c.related} skeleton={<PageWait />}>
+          {() => <Draft c={c} />}
+        </RemoteView>
+      )}
     </Page>
   )
 })

@@ -6,6 +6,7 @@ import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { LeaveGuard } from '@/components/frame/leave_guard'
 import { Page, PageBody } from '@/components/frame/page'
+import { PageWait } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
@@ -40,7 +41,7 @@ export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel 
   return (
     <Page appBar={<BottomlessAppBar isFilled title="Keluar" />}>
       <LeaveGuard isNeeded={() => !!c.currentQuiz} ask={mayLeave} />
-      <RemoteView data={c.listQuiz}>
+      <RemoteView data={c.listQuiz} skeleton={<PageWait />}>
         {(quiz) => (quiz.length ? <Question c={c} /> : <CenteredEmptyList message="Tidak ada data" />)}
       </RemoteView>
     </Page>

@@ -43,6 +43,12 @@ export class DetailEvaluasiController {
   get isWritten() {
     return !!this.balasan.trim()
   }
+  get written() {
+    return this.isWritten ? this.balasan : undefined
+  }
+  resume(balasan: string) {
+    this.balasan = balasan
+  }
   tulis(balasan: string) {
     this.balasan = balasan
   }

@@ -1,12 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { View } from 'react-native'
 import { EmptyList } from '@/components/empty_state/empty_list'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { useController } from '@/state/registry'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
-import { Sizes } from '@/utils/sizes'
 import { ItemKegiatan } from '../component/item_kegiatan'
 import { AllKegiatanController } from '../controllers/all_kegiatan_controller'
 
@@ -15,9 +13,7 @@ export default observer(function SearchKegiatanPage() {
   const { found } = useController(AllKegiatanController)
   return (
     <Page title="Cari Kegiatan">
-      <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
-        <CustomSearch isInstant initial={found.keyword} onSubmitted={found.search} />
-      </View>
+      <ListSearch isInstant initial={found.keyword} onSubmitted={found.search} />
       <PagedListView
         isDivided
         list={found}

@@ -16,6 +16,9 @@ import { ENDED, logoutApps } from '@/utils/sign_out'
 import { cprint } from '@/utils/utility'
 import { IndexRepository } from '../services/index_repository'
 
+/** Another sign-in would end the same way. */
+const NO_RIGHTS = 'Akun Anda belum memiliki hak akses, silakan hubungi Pusat Bantuan'
+
 /** The tab shell: which tab is open, how many notifications are unread, and what is checked once per session. */
 export class IndexController {
   readonly indexRepository = new IndexRepository()
@@ -106,6 +109,6 @@ export class IndexController {
     await Lifetime.current.renewal?.catch(() => {})
     if (!isOutdated && Preferences.getAccessPermissions().length) return
     await logoutApps(Preferences.getActor())
-    MessageUtils.general(ENDED)
+    MessageUtils.general(isOutdated ? ENDED : NO_RIGHTS)
   }
 }

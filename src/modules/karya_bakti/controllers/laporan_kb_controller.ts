@@ -11,7 +11,7 @@ import { KaryaBaktiRepository } from '../services/karya_bakti_repository'
 /** The reports of the community service that runs now, in the bodies that somebody looks after. */
 export class LaporanKbController {
   private readonly repository = new KaryaBaktiRepository()
-  readonly event = new Remote(this.repository.getEventNow)
+  readonly event = new Remote(this.repository.getEvent)
   readonly regions = new RegionChoice({
     own: 'bounds',
     labels: session().user?.hak_edit_tingkatan === 'pangkalan' ? { pangkalan: 'Gudep' } : {},
@@ -28,7 +28,7 @@ export class LaporanKbController {
   /** The counters are asked for with the first page. */
   private async getListLaporan(query: PageQuery) {
     const { repository, laporan, filter } = this
-    const { id } = this.event.value ?? (await repository.getEventNow())
+    const { id } = this.event.value ?? (await repository.getEvent())
     const [rows, counts] = await Promise.all([
       repository.getListLaporan(id, query, filter.applied),
       // The reports can be decided about without the counters.

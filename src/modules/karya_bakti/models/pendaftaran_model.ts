@@ -1,12 +1,10 @@
 import { type RecordOf, record, required, text, textForm, whole } from '@/state/record'
 
-/** The community service that runs now, and the course that it asks for. */
-export const KBEventNowModel = record({
-  id: required(text()),
-  name: text(''),
-  sfh_id: required(whole()),
-  sfh: text(''),
-})
+const event = { id: required(text()), name: text('') }
+/** The community service that runs now. */
+export const KBEventModel = record(event)
+/** The same with the course that it asks for. */
+export const KBEventNowModel = record({ ...event, sfh_id: required(whole()), sfh: text('') })
 export type KBEventNowModel = RecordOf<typeof KBEventNowModel>
 
 /** The member's account for the community service. With neither there is none. */

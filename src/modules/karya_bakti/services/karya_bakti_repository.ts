@@ -5,7 +5,7 @@ import { isRefusal, isUndecided, orNothing, orRepeat } from '@/services/reposito
 import type { PageQuery } from '@/state/paged_list'
 import { required, text } from '@/state/record'
 import { DetailLaporanAnggotaKbModel, LaporanAnggotaKbModel, LaporanKbModel } from '../models/laporan_model'
-import { KBDetailSertifikatSfh, KBEventNowModel, KBUserTerdaftarModel } from '../models/pendaftaran_model'
+import { KBDetailSertifikatSfh, KBEventModel, KBEventNowModel, KBUserTerdaftarModel } from '../models/pendaftaran_model'
 
 /** A body below one that was not chosen says nothing. */
 async function bodiesOf(chosen: ChosenRegions, unitBy: 'id' | 'sekolah_id') {
@@ -19,6 +19,7 @@ async function bodiesOf(chosen: ChosenRegions, unitBy: 'id' | 'sekolah_id') {
 }
 
 export class KaryaBaktiRepository extends Repository {
+  getEvent = () => this.one('giat/karya-bakti/event', KBEventModel)
   getEventNow = () => this.one('giat/karya-bakti/event', KBEventNowModel)
   getKbId = () => this.one('giat/karya-bakti/get-kb-id', { fromJson: required(text()).read })
   /** Null for who has no account: the back end says so in several ways. */

@@ -17,15 +17,16 @@ export class RealisasiKegiatanController {
 
   constructor(private readonly id: number) {}
 
-  get form() {
-    return this.isian.value?.form
+  get forms() {
+    const { value } = this.isian
+    return value ? [value.form, ...value.golongan.map(({ form }) => form)] : []
   }
 
   simpan() {
     const { value } = this.isian
     if (!value) return
     return runAction({
-      form: [value.form, ...value.golongan.map(({ form }) => form)],
+      form: this.forms,
       run: () => this.kirim(value),
       after() {
         Nav.back()

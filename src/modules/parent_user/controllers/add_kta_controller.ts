@@ -1,14 +1,17 @@
 import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
+import { showFailureDialog } from '@/components/dialogs/failure_dialog'
 import { showNoConnectionDialog } from '@/components/dialogs/no_connection_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
+import type { UserModel } from '@/models/user_model'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { isUndecided, orSay } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { Field } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { refreshShown } from '@/state/shown'
-import { DateHelper } from '@/utils/date_helper'
+import { DateHelper, dayOf } from '@/utils/date_helper'
+import { openMemberHelpChat } from '@/utils/help_chat'
 import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
@@ -44,6 +47,7 @@ export class AddKtaController {
       return MessageUtils.general('KTA telah terdaftar sebagai anak')
     }
     if (card.member.jenisAnggota === 'Dewasa') return refuse('KTA Anggota dewasa tidak dapat didaftarkan sebagai anak')
+    if (!dayOf(card.member.tanggalLahir)) return explainNoBirthday(card.member)
     this.card = card
     this.tanggalLahir.reset()
     Nav.replace('/birth-date-add-kta-page')
@@ -88,6 +92,16 @@ export class AddKtaController {
 }
 
 const WRONG_CARD = 'Terjadi kesalahan saat scan KTA, Mohon untuk scan ulang KTA'
+
+/** No day that the parent picks could prove anything. */
+function explainNoBirthday({ displayName, ntaPrimer, pangkalan }: UserModel) {
+  Nav.back()
+  return showFailureDialog('Tanggal lahir belum tercatat', {
+    subTitle: 'Anak hanya dapat ditambahkan setelah verifikasi tanggal lahir',
+    question: 'Ada kendala saat verifikasi?',
+    onHelp: () => openMemberHelpChat({ name: displayName, nta: ntaPrimer, unit: pangkalan }),
+  })
+}
 
 function refuse(subTitle: string) {
   Nav.back()

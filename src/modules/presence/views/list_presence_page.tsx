@@ -104,7 +104,7 @@ const Search = observer(function Search({ c }: Props) {
       <CustomSearch initial={list.keyword} onSubmitted={list.search} />
       <View style={styles.row}>
         <AppText variant="headlineMedium" style={styles.text}>
-          {counts?.total ?? '-'} Anggota
+          {total} Anggota
         </AppText>
         {total > 0 && !list.keyword && <CustomButtonPrimarySmall label="Hadir Semua" onPressed={c.onPostAllPresence} />}
       </View>

@@ -17,16 +17,14 @@ export const ActivityDashboard = observer(function ActivityDashboard() {
   const styles = useStyles()
   const { listPencapaian } = useController(LevelProfilController)
   useEffect(() => listPencapaian.start(), [listPencapaian])
-  const achieved = listPencapaian.value
+  const achieved = listPencapaian.value ?? []
   return (
     <CustomOnTap onTap={() => Nav.to('/level-avticity-dashboard-page')} style={styles.row}>
       <View style={styles.text}>
         <AppText variant="headlineMedium">Dasbor Aktivitas</AppText>
-        {achieved && (
-          <AppText color="inverseSurface">{achieved.length} Aktivitas dicapai dalam 30 hari terakhir</AppText>
-        )}
+        <AppText color="inverseSurface">{achieved.length} Aktivitas dicapai dalam 30 hari terakhir</AppText>
       </View>
-      {achieved?.[0] &&
+      {achieved[0] &&
         ShimmerLoaderUtils.shimmerPencapaian(
           <CustomImageNetwork imageUrl={achieved[0].gambar} width={Sizes.size40} height={Sizes.size40} />,
         )}

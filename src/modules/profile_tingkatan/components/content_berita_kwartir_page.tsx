@@ -1,11 +1,9 @@
-import { View } from 'react-native'
-import { CustomSearch } from '@/components/forms/custom_search'
+import { ListSearch } from '@/components/lists/list_search'
 import { BeritaList } from '@/modules/berita/components/berita_list'
 import { BeritaKwartirRepository } from '@/modules/berita_kwartir/services/berita_kwartir_repository'
 import { PagedList } from '@/state/paged_list'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
-import { Sizes } from '@/utils/sizes'
 
 class BeritaTabController {
   private readonly repository = new BeritaKwartirRepository()
@@ -18,9 +16,7 @@ export function ContentBeritaKwartirPage({ id }: { id: string }) {
   const { berita } = useController(BeritaTabController, id)
   return (
     <>
-      <View style={{ flexDirection: 'row', padding: Sizes.paddingHorizontalPage, paddingBottom: 0 }}>
-        <CustomSearch showSearchButton initial={berita.keyword} onSubmitted={berita.search} />
-      </View>
+      <ListSearch isUnderTabs showSearchButton initial={berita.keyword} onSubmitted={berita.search} />
       <BeritaList list={berita} empty="Belum Ada Berita" open={Nav.to} />
     </>
   )

@@ -60,6 +60,7 @@ const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiControl
             },
             view: () => <WidgetFormMutasiDataWilayah c={c} />,
             send: c.getPangkalanKwartir,
+            isReading: true,
             failure: ({ message }) => ({ message, image: DirectoryAsset.infoFailed }),
           },
           {

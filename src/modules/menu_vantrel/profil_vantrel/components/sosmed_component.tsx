@@ -11,13 +11,13 @@ const services = {
   ig: ['Instagram', 'https://www.instagram.com/'],
 } as const
 
-const isAddress = /^(https?:\/\/|www\.|[\w.]+\.com\/)/i
+const webAddress = /^(https?:\/\/|www\.|[\w.]+\.com\/)/i
 
 /** The back end writes "null" for none, and earlier forms wrote "-". Some paste the address of their page. */
 function accountOf(handle: string) {
   const written = handle.trim()
   if (/^(null|-)$/.test(written)) return ''
-  const account = isAddress.test(written) ? written.replace(/\/*([?#].*)?$/, '').replace(/.*\//, '') : written
+  const account = webAddress.test(written) ? written.replace(/\/*([?#].*)?$/, '').replace(/.*\//, '') : written
   return account.replace(/^@/, '')
 }
 

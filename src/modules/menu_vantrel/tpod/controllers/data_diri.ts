@@ -196,10 +196,23 @@ export class DataDiriTpod {
   }
 
   private fill(begun: DataDiri) {
-    const { anggota_id, pangkalan_id } = begun
     this.form.fill(begun)
+    this.complete()
+  }
+  /** All of it: what was sent is no change any more. */
+  get written() {
+    return this.form.isChanged ? this.values : undefined
+  }
+  resume(written: Partial<DataDiri>) {
+    this.form.resume(written)
+    this.complete()
+  }
+
+  /** What the form does not hold itself follows from what it holds. */
+  private complete() {
+    const { anggota_id, nama, pangkalan_id } = this.form.values
     this.regions.typed?.reset(pangkalan_id?.id === '')
-    this.isAnggotaManual.reset(!anggota_id)
+    this.isAnggotaManual.reset(!anggota_id && !!nama)
     this.listNama = this.members()
     if (!anggota_id) return
     const { tanggal_lahir, tempat_lahir, alamat, agama_id, gol_darah_id } = this.form.fields

@@ -46,6 +46,8 @@ export class BegunTpodController {
   }
 }
 
+type Step = { values: object; resume(values: object): void }
+
 /** The six steps of an application. Each is sent when it is left for the next one. */
 export class FormTpodController {
   private readonly repository = new TpodRepository()
@@ -81,9 +83,11 @@ export class FormTpodController {
   /** Filed once more, the application begins with the first office: nobody undoes a decision that they have not heard of. */
   private readonly keputusan?: Remote<StatusTpodModel[]>
   private stop = () => {}
+  private readonly isNew: boolean
 
   constructor(begun?: TpodBegun) {
     const { tpodStep1 } = this.repository
+    this.isNew = !begun
     this.saved = new SavedOnce<DataDiri, string, string>(begun?.id, {
       create: (isian) => tpodStep1(isian),
       idOf: (id) => id,
@@ -107,6 +111,17 @@ export class FormTpodController {
   }
   onClose() {
     this.stop()
+  }
+
+  private get steps(): Step[] {
+    return [this.dataDiri, this.pendidikan, this.kevantrelan, this.jabatan, this.penghargaan, this.konfirmasi]
+  }
+  /** Without the steps that were sent, the others would come back in the application of somebody else. */
+  get written() {
+    return this.isNew && this.anggotaTpodId ? { steps: this.steps.map(({ values }) => values) } : undefined
+  }
+  resume({ steps }: { steps: object[] }) {
+    for (const [index, step] of this.steps.entries()) step.resume(steps[index] ?? {})
   }
 
   get isLewati(): boolean {

@@ -20,7 +20,7 @@ import type { PelaksanaanModel } from '../models/pelaksanaan_model'
 import type { PenghargaanModel } from '../models/penghargaan_model'
 
 /** How many rows there are in all. */
-export function AwardTotal({ label, count = '-' }: { label: string; count?: number | '-' }) {
+export function AwardTotal({ label, count }: { label: string; count: number }) {
   const styles = useStyles()
   return (
     <Card>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { Told } from '@/components/frame/page'
+import { PageWait } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { Timeline } from '@/components/lists/timeline'
 import { RemoteView } from '@/components/loading/remote_view'
@@ -21,7 +22,7 @@ export const PengajuanMandiriZemka = observer(function PengajuanMandiriZemka({ n
     if (isMissing) Nav.replace('/submit-member-form')
   }, [isMissing])
   return (
-    <RemoteView data={pengajuan}>
+    <RemoteView data={pengajuan} skeleton={<PageWait />}>
       {(own) =>
         own ? (
           <Told value={{ refresh: pengajuan.reload }}>

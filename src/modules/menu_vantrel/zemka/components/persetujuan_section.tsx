@@ -66,7 +66,11 @@ export const PersetujuanSection = observer(function PersetujuanSection() {
       />
       <PageBottom>
         <BottomBar style={styles.bar}>
-          <CustomButtonPrimary label="Buat Berita Acara" enabled={c.mayHaveMinutes} onPressed={c.buatBeritaAcara} />
+          <CustomButtonPrimary
+            label="Buat Berita Acara"
+            enabled={listPersetujuan.list.rows.length > 0}
+            onPressed={c.buatBeritaAcara}
+          />
         </BottomBar>
       </PageBottom>
     </>
@@ -111,17 +115,17 @@ const Header = observer(function Header({ c, counts, total, children }: HeaderPr
 /** How many proposals there are of each state. */
 export const Summary = ({ total, counts }: { total: string; counts?: SummaryPersetujuanModel }) => (
   <View style={{ gap: Sizes.size8 }}>
-    <AwardTotal label={total} count={counts?.total} />
+    <AwardTotal label={total} count={counts?.total ?? 0} />
     <Counters
       items={[
-        ['Memenuhi Syarat', counts?.total_approved],
-        ['Tidak Memenuhi Syarat', counts?.total_rejected],
+        ['Memenuhi Syarat', counts?.total_approved ?? 0],
+        ['Tidak Memenuhi Syarat', counts?.total_rejected ?? 0],
       ]}
     />
     <Counters
       items={[
-        ['Perlu Pertimbangan', counts?.total_pertimbangan],
-        ['Belum di Verifikasi', counts?.total_belum_diapprove],
+        ['Perlu Pertimbangan', counts?.total_pertimbangan ?? 0],
+        ['Belum di Verifikasi', counts?.total_belum_diapprove ?? 0],
       ]}
     />
   </View>

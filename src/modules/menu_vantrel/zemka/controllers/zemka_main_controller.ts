@@ -109,13 +109,6 @@ export class ZemkaMainController {
     return this.repository.getExcel(list, { zemka_id, sekolah_id: ownBodyId() }, name)
   }
 
-  /** Whoever works through the open proposals with a filter ends with an empty list, and has some to write about. */
-  get mayHaveMinutes() {
-    const { listPersetujuan, filterPersetujuan, keyword, chosenPersetujuan } = this
-    return (
-      listPersetujuan.list.rows.length > 0 || filterPersetujuan.filter.isApplied || !!(keyword || chosenPersetujuan)
-    )
-  }
   buatBeritaAcara() {
     return runAction({
       isReading: true,

@@ -52,7 +52,7 @@ export class PrivasiController {
       show: (value: string) =>
         edit(({ privacyprofile }) => ({ privacyprofile: { ...privacyprofile, [lock]: value } as PrivacyDetail })),
       send: (value: string) => this.userRepository.lockPrivacyAccess(section, value),
-      ask: async () => (await this.authRepository.getUser()).privacyprofile?.[lock] ?? '',
+      ask: async () => choiceOf(section, await this.authRepository.getUser()),
     }
     return choose<string>(profil, value)
   }
@@ -91,11 +91,13 @@ export class PrivasiController {
   }
 
   private valueOf(section: PrivacySection) {
-    const { privacyprofile } = session().user ?? {}
-    // What was never chosen is open, but without any choices all of it is closed.
-    return privacyprofile ? (privacyprofile[privacyLocks[section]] ?? `${section !== 'profile'}`) : ''
+    return choiceOf(section, session().user)
   }
 }
+
+/** What was never chosen is open, but without any choices all of it is closed. */
+const choiceOf = (section: PrivacySection, { privacyprofile }: Partial<UserModel> = {}) =>
+  privacyprofile ? (privacyprofile[privacyLocks[section]] ?? `${section !== 'profile'}`) : ''
 
 function edit(change: (user: UserModel) => Partial<UserModel>) {
   const { profile } = session()

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { View } from 'react-native'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { ProfileItem } from '@/components/lists/profile_item'
 import { gugus } from '@/constants/type/gugus_type'
@@ -11,7 +10,6 @@ import { cloud } from '@/platform/cloud/cloud'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
-import { Sizes } from '@/utils/sizes'
 import { type ListedType, TingkatanListController } from '../../controllers/tingkatan_list_controller'
 
 /** Where the list begins depends on who looks at it. People without an account have no area of their own. */
@@ -29,14 +27,12 @@ const TingkatanList = observer(function TingkatanList({ type }: { type: ListedTy
   const { name, home } = gugus[type]
   return (
     <Page title={name}>
-      <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
-        <CustomSearch
-          showSearchButton
-          onSubmitted={c.list.search}
-          onFilter={cloud.user && c.hasFilter ? () => Nav.to('/profile-filter', type) : undefined}
-          isFiltered={!!c.filter.applied.kwarda}
-        />
-      </View>
+      <ListSearch
+        showSearchButton
+        onSubmitted={c.list.search}
+        onFilter={cloud.user && c.hasFilter ? () => Nav.to('/profile-filter', type) : undefined}
+        isFiltered={!!c.filter.applied.kwarda}
+      />
       <PagedListView
         list={c.list}
         isDivided

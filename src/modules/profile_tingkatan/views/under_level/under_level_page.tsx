@@ -1,14 +1,12 @@
-import { View } from 'react-native'
-import { CustomSearch } from '@/components/forms/custom_search'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { ProfileItem } from '@/components/lists/profile_item'
 import { GugusType, gugus } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
-import { Sizes } from '@/utils/sizes'
 import { HeaderController } from '../../controllers/header_controller'
 import { TingkatanBawahController, type UpperType } from '../../controllers/tingkatan_bawah_controller'
 import type { HeaderModel } from '../../models/header_model'
@@ -35,9 +33,7 @@ function UnderLevel({ type, region }: { type: UpperType; region?: number }) {
   const { name, type: lower } = gugus[type].lower
   return (
     <Page title={titleOf(type)}>
-      <View style={{ flexDirection: 'row', paddingHorizontal: Sizes.paddingHorizontalPage }}>
-        <CustomSearch isInstant showSearchButton onSubmitted={list.search} />
-      </View>
+      <ListSearch isInstant showSearchButton onSubmitted={list.search} />
       <PagedListView
         list={list}
         isDivided
