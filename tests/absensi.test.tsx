@@ -6,7 +6,7 @@ import { isSeTingkatan } from '@/modules/absensi/controllers/scan_absensi_contro
 import { NewAbsensiModel } from '@/modules/absensi/models/new_absensi_model'
 import { PesertaAktivitas } from '@/modules/giat_vantrel/controllers/peserta_aktivitas'
 import type { GiatPresensiRepository } from '@/modules/giat_vantrel/services/giat_presensi_repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { pause } from '@/utils/utility'
 import { absensi } from '../sandbox/absensi'
 import { type Aktivitas, acaraAt, type Peserta } from '../sandbox/data/acara'

@@ -1,5 +1,6 @@
+import type { PageQuery } from './list_pages'
 import { observed } from './observed'
-import { PagedList, type PageQuery } from './paged_list'
+import { PagedList } from './paged_list'
 
 /** A list whose pages also say how many there are in all, for a line above it. */
 export class CountedList<T extends { id: string | number }, C> {

@@ -1,4 +1,5 @@
-import { PagedList, type PageQuery } from './paged_list'
+import type { PageQuery } from './list_pages'
+import { PagedList } from './paged_list'
 
 /** The lists of a page's tabs under one search. A list loads when its tab is opened. */
 export class PagedTabs<K extends string, T extends { id: string | number }> {

@@ -1,7 +1,8 @@
 import { type CollectionName, collectionOf } from '@/bookshelf/collections'
 import { LibraryModel } from '@/bookshelf/models/library_model'
 import { LibraryRepository } from '@/bookshelf/services/library_repository'
-import { PagedList, type PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
+import { PagedList } from '@/state/paged_list'
 import { PagedTabs } from '@/state/paged_tabs'
 import { Remote } from '@/state/remote'
 

@@ -2,7 +2,7 @@ import { type CollectionName, collectionOf } from '@/bookshelf/collections'
 import { LibraryModel } from '@/bookshelf/models/library_model'
 import { Repository } from '@/services/repository/repository'
 import { orNothing } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { Preferences } from '@/utils/preferences'
 
 const id_anggota = () => Preferences.getIdAnggota()

@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import { RequestError } from '@/services/repository/request'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { getHashTags } from '@/utils/utility'
 import { FeedModel } from '../models/feed_model'
 

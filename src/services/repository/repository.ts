@@ -1,6 +1,6 @@
 import { type PickedFile, saveToDownloads, type TextPiece } from '@/platform/files'
 import { Lifetime } from '@/state/lifetime'
-import { sentAs } from '@/state/paged_list'
+import { sentAs } from '@/state/list_pages'
 import { type Model, readAll, readOne, UnreadableError } from '@/state/record'
 import { safeName } from '@/utils/file_names'
 import { Preferences } from '@/utils/preferences'

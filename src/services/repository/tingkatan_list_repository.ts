@@ -1,6 +1,6 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { TingkatanListModel } from '@/models/tingkatan_list_model'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { Repository } from './repository'
 
 /** The levels of the movement below the national one, from the top. */

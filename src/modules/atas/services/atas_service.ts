@@ -3,7 +3,7 @@ import { ProfileVantrelModel } from '@/models/profile_vantrel_model'
 import { Repository } from '@/services/repository/repository'
 import type { Values } from '@/services/repository/request'
 import { orRepeat, orUnknown } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { DetailAtasModel, RiwayatAtasModel, UserAtasModel } from '../models/atas_model'
 
 export class AtasRepository extends Repository {

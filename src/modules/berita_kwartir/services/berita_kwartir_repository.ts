@@ -1,7 +1,7 @@
 import { BeritaModel } from '@/modules/berita/models/berita_model'
 import type { WrittenBerita } from '@/modules/berita/services/berita_repository'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 
 type KwartirBerita = WrittenBerita & { is_send_notif: number }
 

@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import { orNothing, orRepeat } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { filetoBase64 } from '@/utils/file_utils'
 import { DiklatModel } from '../models/diklat_model'
 import { DetailResultExamModel, ExamListModel } from '../models/exam_model'

@@ -1,6 +1,6 @@
 import { Repository } from '@/services/repository/repository'
 import { orNothing } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import {
   DetailPertemuanModel,
   DetailTugasModel,

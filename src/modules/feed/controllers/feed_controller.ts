@@ -3,8 +3,9 @@ import { session } from '@/controllers/user_controller'
 import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { FeedRepository } from '@/posts/services/feed_repository'
+import { type PageQuery, without } from '@/state/list_pages'
 import { placeIn } from '@/state/list_place'
-import { PagedList, type PageQuery, without } from '@/state/paged_list'
+import { PagedList } from '@/state/paged_list'
 import { cprint } from '@/utils/utility'
 
 const LIMIT = 10

@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/platform/files'
 import { FeedModel } from '@/posts/models/feed_model'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { Preferences } from '@/utils/preferences'
 import { KategoriModel } from '../models/kategori_model'
 import { WilayahModel } from '../models/wilayah_model'

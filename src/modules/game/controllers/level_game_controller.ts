@@ -1,4 +1,4 @@
-import { allPages } from '@/state/paged_list'
+import { allPages } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
 import { GameRepository } from '../services/game_repository'
 

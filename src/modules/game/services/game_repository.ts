@@ -1,6 +1,6 @@
 import { Repository } from '@/services/repository/repository'
 import { orRepeat } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { type RecordOf, ratherAs, readOne, record, required, text, textForm } from '@/state/record'
 import {
   FinishGameModel,

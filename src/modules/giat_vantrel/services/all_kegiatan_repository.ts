@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
 import { orNothing, orRepeat, orUnknown } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { record, required, text, whole } from '@/state/record'
 import { placesOf } from '@/utils/file_names'
 import { filetoBase64 } from '@/utils/file_utils'

@@ -1,5 +1,5 @@
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { GiatDetailEvaluasiModel, GiatEvaluasiModel } from '../models/evaluasi_giat_model'
 
 /** An evaluation as its form sends it. */

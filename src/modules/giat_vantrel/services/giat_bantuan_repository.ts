@@ -1,5 +1,5 @@
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { GiatBantuanModel } from '../models/giat_bantuan_model'
 
 type Isian = Omit<GiatBantuanModel, 'id'>

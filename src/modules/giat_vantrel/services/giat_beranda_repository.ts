@@ -1,5 +1,5 @@
 import { Repository } from '@/services/repository/repository'
-import { allPages, type PageQuery } from '@/state/paged_list'
+import { allPages, type PageQuery } from '@/state/list_pages'
 import { GiatBerandaModel } from '../models/acara_model'
 import { ListKegiatanModel } from '../models/list_kegiatan_model'
 import {

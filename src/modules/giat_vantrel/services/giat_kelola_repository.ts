@@ -1,6 +1,6 @@
 import { Repository } from '@/services/repository/repository'
 import { written } from '@/services/repository/request'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { KegiatanModel } from '../models/kegiatan_model'
 
 /** An event as its form sends it: all of it, each time. Days are "yyyy-MM-dd", files data addresses. */

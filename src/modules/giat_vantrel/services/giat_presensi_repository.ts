@@ -1,6 +1,6 @@
 import { Repository } from '@/services/repository/repository'
 import { orUnknown } from '@/services/repository/unanswered'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { record, whole } from '@/state/record'
 import {
   type PresensiGiat,

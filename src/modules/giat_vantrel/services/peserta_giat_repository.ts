@@ -1,5 +1,5 @@
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { KwardaListModel, PesertaGiat, PesertaGiatByKontingen, RekapGiatModel } from '../models/peserta_giat_model'
 
 /** Who comes to an event. */

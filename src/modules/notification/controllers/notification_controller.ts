@@ -1,5 +1,5 @@
 import { NotificationService } from '@/services/notification_service'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { PagedTabs } from '@/state/paged_tabs'
 import type { NotificationModel } from '../models/notification_model'
 import { isTold, type Told, toldOf } from '../notices'

@@ -1,6 +1,6 @@
 import { cloud } from '@/platform/cloud/cloud'
 import { Repository } from '@/services/repository/repository'
-import { type PageQuery, sentAs } from '@/state/paged_list'
+import { type PageQuery, sentAs } from '@/state/list_pages'
 import { readAll, record, whole } from '@/state/record'
 import { Preferences } from '@/utils/preferences'
 import { NotificationModel } from '../models/notification_model'

@@ -1,6 +1,6 @@
 import type { PickedFile } from '@/platform/files'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { joinOptions, PollingModel } from '../models/polling_model'
 
 export type WrittenPolling = {

@@ -1,7 +1,7 @@
 import { isRefusal } from '@/services/repository/unanswered'
 import { Choices } from '@/state/choices'
 import { CountedList } from '@/state/counted_list'
-import { allPages, type PageQuery } from '@/state/paged_list'
+import { allPages, type PageQuery } from '@/state/list_pages'
 import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'

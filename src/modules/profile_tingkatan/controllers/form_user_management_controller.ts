@@ -1,7 +1,7 @@
 import type { Suggestion } from '@/components/forms/custom_text_field_suggestion'
 import { isSamePerson } from '@/members/components/same_person'
 import { Field, Form, optional } from '@/state/form'
-import { allPages } from '@/state/paged_list'
+import { allPages } from '@/state/list_pages'
 import { Controllers } from '@/state/registry'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { stillThere } from '@/state/seen'

@@ -1,6 +1,7 @@
 import { GugusType, gugus } from '@/constants/type/gugus_type'
 import { TingkatanListRepository } from '@/services/repository/tingkatan_list_repository'
-import { PagedList, type PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
+import { PagedList } from '@/state/paged_list'
 
 export type UpperType = GugusType.Dolvek | GugusType.Kwarda | GugusType.Kwarcab | GugusType.Kwarran
 

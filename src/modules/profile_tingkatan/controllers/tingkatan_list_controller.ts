@@ -4,7 +4,8 @@ import { session } from '@/controllers/user_controller'
 import { type Level, TingkatanListRepository } from '@/services/repository/tingkatan_list_repository'
 import { Filter } from '@/state/filter'
 import { Form } from '@/state/form'
-import { PagedList, type PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
+import { PagedList } from '@/state/paged_list'
 
 export type ListedType = GugusType.Kwarda | GugusType.Kwarcab | GugusType.Kwarran | GugusType.Gudep
 

@@ -1,5 +1,6 @@
 import type { AnyForm } from '@/state/form'
-import { PagedList, type PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
+import { PagedList } from '@/state/paged_list'
 import { type Action, runAction } from '@/state/run_action'
 import { rowIn } from '@/state/seen'
 import { Nav } from '@/utils/navigation'

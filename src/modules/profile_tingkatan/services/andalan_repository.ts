@@ -1,5 +1,5 @@
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { MemberModel } from '../models/member_model'
 
 /** The people of organisations. */

@@ -1,7 +1,7 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
 import type { Values } from '@/services/repository/request'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { GalleryModel } from '../models/gallery_model'
 
 const folders = { Foto: 'galeri-sekolah', Video: 'video' }

@@ -1,6 +1,6 @@
 import { ConfigApps } from '@/config/config_apps'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { OrganisasiModel } from '../models/organisasi_model'
 
 export class OrganisasiRepository extends Repository {

@@ -1,6 +1,6 @@
 import { GameRepository } from '@/modules/game/services/game_repository'
 import { Field, Form, needed } from '@/state/form'
-import { allPages } from '@/state/paged_list'
+import { allPages } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'

@@ -1,7 +1,7 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
 import { orRepeat } from '@/services/repository/unanswered'
-import { allPages, type PageQuery } from '@/state/paged_list'
+import { allPages, type PageQuery } from '@/state/list_pages'
 import { record, textForm } from '@/state/record'
 import { ItemRekomendasiSoalModel, type RekomendasiSoal } from '../models/item_rekomendasi_soal_model'
 

@@ -1,7 +1,7 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { TingkatanListModel } from '@/models/tingkatan_list_model'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { type Basis, SakaSakoModel } from '../models/saka_sako_model'
 
 /** The area whose units are listed. */

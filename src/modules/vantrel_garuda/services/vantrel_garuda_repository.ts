@@ -1,6 +1,6 @@
 import type { ChosenRegions } from '@/controllers/region_choice'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { record, whole } from '@/state/record'
 import { VantrelGarudaListModel } from '../models/vantrel_garuda_list_model'
 

@@ -1,6 +1,6 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { KegiatankursusModel } from '../models/kegiatankursus_model'
 
 type Taken = { sebagai: string; tanggal_terima?: Date; file: unknown }

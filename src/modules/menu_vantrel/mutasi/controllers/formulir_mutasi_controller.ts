@@ -6,7 +6,7 @@ import { SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_sk
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import { isUnanswered, isUndecided, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
-import { allPages } from '@/state/paged_list'
+import { allPages } from '@/state/list_pages'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import type { Action } from '@/state/run_action'

@@ -1,6 +1,6 @@
 import { NameIdModel } from '@/models/name_id_model'
 import { Repository } from '@/services/repository/repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { DateHelper } from '@/utils/date_helper'
 import { PenghargaanModel } from '../models/penghargaan_model'
 

@@ -1,6 +1,6 @@
 import { Repository } from '@/services/repository/repository'
 import type { RegionIds } from '@/services/repository/tingkatan_list_repository'
-import type { PageQuery } from '@/state/paged_list'
+import type { PageQuery } from '@/state/list_pages'
 import { DateHelper } from '@/utils/date_helper'
 import { RiwayatTugasModel } from '../models/riwayat_tugas_model'
 

@@ -1,6 +1,6 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Field, Form, needed } from '@/state/form'
-import { allPages } from '@/state/paged_list'
+import { allPages } from '@/state/list_pages'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { refreshShown } from '@/state/shown'
