@@ -62,6 +62,8 @@ it('sends one application, also when the answer to the first try was lost, and c
   expect(sent()).toMatchObject([{ status: 'diterima', kegiatan: [], hasta: { length: 6 } }])
   await tap('Tutup')
 
+  // An upload has broken off.
+  sent()[0]?.hasta.push({ id: 7, name: 'karya 7.pdf', file: '' })
   openApp('/form-pengajuan-garuda-page')
   await agree()
   await pick('kemah.pdf')

@@ -1,6 +1,6 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { SkkSkuGolongan } from '@/constants/enums/skk_sku_enums'
-import type { HeldFile } from '@/models/file_model'
+import type { FileModel, HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
 import { filesToSend } from '@/services/repository/download'
 import { RequestError } from '@/services/repository/request'
@@ -12,6 +12,9 @@ import { syaratGaruda } from '../models/syarat_garuda'
 import { VantrelGarudaRepository } from '../services/vantrel_garuda_service'
 
 const missing = (what: string, number: number) => `Lampiran ${what} ke ${number} tidak boleh kosong`
+
+/** An upload that has broken off leaves a name behind, and nothing to send again. */
+const storedIn = (files: FileModel[] = []) => files.filter(({ file }) => file)
 
 /** Those that were sent before the limit was what it is now go through no upload field. */
 function refuseLarge(what: string, files: PickedFile[]) {
@@ -77,8 +80,8 @@ export class VantrelGarudaController {
 
   private async getDetail() {
     const sent = await this.getUndecided()
-    this.kegiatan.reset(sent?.lampiran_kegiatan)
-    this.hasta.reset(sent?.lampiran_hasta)
+    this.kegiatan.reset(storedIn(sent?.lampiran_kegiatan))
+    this.hasta.reset(storedIn(sent?.lampiran_hasta))
     return sent
   }
 
