@@ -6,7 +6,8 @@ async function openChat(browser: Browser, uid: string, partner: string, baseURL?
   const page = await openAs(browser, uid, baseURL)
   await page.goto('/')
   await page.getByRole('tab', { name: 'Pesan' }).click()
-  await page.getByRole('button', { name: partner }).click()
+  // News of the partner may stand above the list, and begins otherwise.
+  await page.getByRole('button', { name: new RegExp(`^${partner}`) }).click()
   return page
 }
 const bubble = (page: Page, text: string) => page.getByRole('button', { name: `: ${text}` })
