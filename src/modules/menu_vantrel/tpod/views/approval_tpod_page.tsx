@@ -35,7 +35,7 @@ export default observer(function ApprovalTpodPage() {
         )
       }
     >
-      <ListSearch onSubmitted={c.lists.search} showSearchButton />
+      <ListSearch isAboveTabs showSearchButton onSubmitted={c.lists.search} />
       <TabPages tabs={tabs.map(([label, tab]) => ({ label, page: () => <Applications tab={tab} /> }))} />
     </Page>
   )
