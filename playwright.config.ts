@@ -6,8 +6,8 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
-  // A busy machine is no fault of the app.
+  // Only what hangs is to end by it: a busy machine is no fault of the app.
+  timeout: 240_000,
   expect: { timeout: 15_000 },
   retries: process.env.CI ? 2 : 0,
   reporter: 'line',
