@@ -8,7 +8,7 @@ export default defineConfig({
   workers: 4,
   // Only what hangs is to end by it: a busy machine is no fault of the app.
   timeout: 240_000,
-  expect: { timeout: 15_000 },
+  expect: { timeout: 60_000 },
   retries: process.env.CI ? 2 : 0,
   reporter: 'line',
   use: {

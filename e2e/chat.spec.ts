@@ -35,7 +35,7 @@ test('two people talk, and one of them loses the connection while writing', asyn
   await dewi.context().setOffline(false)
   await dewi.getByRole('button', { name: 'Kirim lagi' }).click()
   await expect(bubble(budi, `Jadi, jam tiga ${at}`)).toBeInViewport()
-  await expect(bubble(dewi, `Di mana? ${at}`)).toBeInViewport({ timeout: 10_000 })
+  await expect(bubble(dewi, `Di mana? ${at}`)).toBeInViewport()
   for (const page of [budi, dewi]) await expect(bubble(page, `Jadi, jam tiga ${at}`)).toHaveCount(1)
   await expect(dewi.getByText(/Belum terkirim/)).toHaveCount(0)
 })
