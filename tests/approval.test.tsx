@@ -8,7 +8,7 @@ import { penghargaan } from '../sandbox/data/anggota'
 import { sku } from '../sandbox/data/pencapaian'
 import type { Account } from '../sandbox/world'
 import { openApp, tap } from './app'
-import { failAt, holdAnswers, loseAnswers, openSandbox } from './sandbox'
+import { breakDown, failAt, holdAnswers, loseAnswers, openSandbox } from './sandbox'
 
 /** The leader of a unit, and the newest request of each kind that the notifications tell of. */
 async function openLeader() {
@@ -45,7 +45,7 @@ it('knows who asks for an activity, wherever the request names them', () => {
 it('never passes a failed refusal off as one, and shows what another leader has decided meanwhile', async () => {
   const { back, world, asked } = await openLeader()
   const key = asked('PENGHARGAAN')
-  back.switches.failure = 'error'
+  await breakDown(back)
   openApp('/approval-penghargaan', key)
   await screen.findByText('Server sedang bermasalah')
   back.switches.failure = 'none'

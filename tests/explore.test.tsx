@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { openApp, tap } from './app'
-import { holdAnswers, openSandbox, quiet, signInAs } from './sandbox'
+import { breakDown, holdAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 const page = () => window.location.pathname
 
@@ -61,7 +61,7 @@ it('takes a follow back that the back end refuses', async () => {
   const { back } = await openSandbox()
   openApp('/index-page')
   await screen.findAllByRole('button', { name: 'Ikuti' })
-  back.switches.failure = 'error'
+  await breakDown(back)
   await tap('Ikuti')
   screen.getByRole('button', { name: 'Batal Ikuti' })
   await screen.findByText('Server sedang bermasalah')

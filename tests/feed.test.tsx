@@ -9,7 +9,7 @@ import { Nav } from '@/utils/navigation'
 import { timeText } from '../sandbox/shapes'
 import type { Account, Post } from '../sandbox/world'
 import { cardOf, fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { breakDown, loseAnswers, openSandbox } from './sandbox'
 
 /** The feed is long: only the posts that fit the screen are drawn. */
 Object.defineProperty(HTMLElement.prototype, 'offsetHeight', { configurable: true, value: 200 })
@@ -73,7 +73,7 @@ it('shows a like at once, draws only that card again, and takes back what the ba
   expect(drawn.mock.calls.filter(([time]) => time === written)).toHaveLength(1)
   await waitFor(() => expect(post?.likes).toEqual(['budi']))
 
-  sandbox.back.switches.failure = 'error'
+  await breakDown(sandbox.back)
   press(card, 'Suka')
   within(card).getByText('0 Suka')
   await screen.findByText('Server sedang bermasalah')
@@ -93,7 +93,7 @@ it('asks before it deletes a post, and keeps it when the deletion is refused', a
   const sandbox = await openSandbox()
   const [post] = await openFeed(sandbox, ['budi', 'Salah kirim'])
   const card = await cardOf('Salah kirim')
-  sandbox.back.switches.failure = 'error'
+  await breakDown(sandbox.back)
   await choose(card, 'Pilihan lain', 'Hapus')
   await tap('Ya')
   await screen.findByText('Server sedang bermasalah')

@@ -9,7 +9,7 @@ import { ofMember } from '../sandbox/data/anggota'
 import { garuda } from '../sandbox/data/garuda'
 import { officeRole } from '../sandbox/data/people'
 import { openApp, tap } from './app'
-import { loseAnswers, openSandbox, signInAs } from './sandbox'
+import { breakDown, loseAnswers, openSandbox, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -102,7 +102,7 @@ it('opens no new form while it is not known whether there is an application', as
   const { back } = await openApplicant()
   openApp('/form-pengajuan-garuda-page')
   await screen.findByText('Syarat Penggalang Garuda')
-  back.switches.failure = 'error'
+  await breakDown(back)
   openApp('/form-pengajuan-garuda-page')
   await screen.findByText('Server sedang bermasalah')
   expect(screen.queryByText('Syarat Penggalang Garuda')).toBeNull()

@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest'
 import { LoadingUtils } from '@/utils/loader'
 import { laporan } from '../sandbox/karya_bakti'
 import { fill, openApp, tap } from './app'
-import { holdAnswers, loseAnswers, openSandbox, openSandboxAs, quiet } from './sandbox'
+import { breakDown, holdAnswers, loseAnswers, openSandbox, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 
@@ -53,7 +53,7 @@ it('refuses a report with a reason, keeps it through a failure, and counts anew'
   await tap('Tolak')
   await tap('Konfirmasi')
   await fill('Masukan', 'Foto tidak jelas')
-  back.switches.failure = 'error'
+  await breakDown(back)
   await tap('Simpan')
   await screen.findByText('Server sedang bermasalah')
   back.switches.failure = 'none'

@@ -7,7 +7,7 @@ import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
 import { nota } from '../sandbox/data/surat_keluar'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { holdAnswers, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
+import { breakDown, holdAnswers, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
@@ -37,7 +37,7 @@ it('brings the order of before back where another one could not be stored', asyn
   const order = memo?.ditujukan.join()
   openApp('/detail-nota-page', `${memo?.id}`)
   const first = await screen.findByRole('button', { name: '1. Ka Kwarda' })
-  back.switches.failure = 'error'
+  await breakDown(back)
   fireEvent.keyDown(first, { key: 'ArrowDown' })
   await screen.findByText('Server sedang bermasalah')
   await screen.findByRole('button', { name: '1. Ka Kwarda' })

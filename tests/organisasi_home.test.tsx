@@ -164,7 +164,7 @@ it('changes the school of a unit, and never from a form that could not be filled
   hear()
   back.switches.failure = 'error'
   openApp('/edit-gudep-profile', UNIT)
-  await screen.findByText('Server sedang bermasalah')
+  await screen.findAllByText('Server sedang bermasalah')
   expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull()
 
   back.switches.failure = 'none'

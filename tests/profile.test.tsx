@@ -8,7 +8,7 @@ import { UserModel } from '@/models/user_model'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { chooseFirst, fill, openApp, tap } from './app'
-import { holdAnswers, openSandbox, quiet, signInAs } from './sandbox'
+import { breakDown, holdAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 const LOCK = 'Data Ini Bersifat Pribadi'
 const person = (values: object) => UserModel.fromJson({ userId: 'x', ...values })
@@ -70,7 +70,7 @@ it('opens to a new follower what is for followers, and takes a refused follow ba
   openApp('/profile-page', 'privat')
   await screen.findByText(LOCK)
 
-  back.switches.failure = 'error'
+  await breakDown(back)
   await tap('Ikuti')
   await screen.findByRole('button', { name: 'Batal Ikuti' })
   await screen.findByText('Server sedang bermasalah')
@@ -162,7 +162,7 @@ it('asks closer and closer what is wrong, and sends only what was confirmed', as
   await tap('Batal')
   expect(requests.filter((request) => request.startsWith('POST user'))).toEqual([])
 
-  back.switches.failure = 'error'
+  await breakDown(back)
   await tap('Block @dewasa')
   await tap('Ya')
   await screen.findByText('Server sedang bermasalah')

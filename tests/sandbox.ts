@@ -5,6 +5,7 @@ import { AuthRepository } from '@/services/repository/auth_repository'
 import { Controllers } from '@/state/registry'
 import { Preferences } from '@/utils/preferences'
 import { createSandbox } from '../sandbox'
+import type { BackEnd } from '../sandbox/core'
 
 const API = 'http://sandbox/api/'
 
@@ -44,7 +45,11 @@ let onTheirWay = 0
 
 /** Ends once all is answered, and the app has had its turns to ask for more: however busy the machine is. */
 export async function quiet() {
-  for (let turns = 0; turns < 5; turns = onTheirWay ? 0 : turns + 1) await new Promise((done) => setTimeout(done, 5))
+  for (let turns = 0; turns < 5; turns = onTheirWay ? 0 : turns + 1) {
+    // A page whose code has just come asks, too.
+    await vi.dynamicImportSettled()
+    await new Promise((done) => setTimeout(done, 5))
+  }
 }
 
 /** A fresh back end in this process, and somebody signed in unless `email` is empty. `requests` lists what it was asked. */
@@ -72,6 +77,12 @@ export const openSandboxAs = (uid: string) => openSandbox({ email: `${uid}@mervo
 
 const cut = () => {
   throw new Error('cut')
+}
+
+/** Has the back end fail from now on. What the open pages still ask for would tell of the same trouble. */
+export async function breakDown({ switches }: BackEnd) {
+  await quiet()
+  switches.failure = 'error'
 }
 
 /** Has the back end fail at this path, with nothing done. Ends with what it answers. */

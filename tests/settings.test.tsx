@@ -6,7 +6,7 @@ import { cloud } from '@/platform/cloud/cloud'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { fill, openApp, pickDay, tap } from './app'
-import { holdAnswers, loseAnswers, openSandbox, quiet } from './sandbox'
+import { breakDown, holdAnswers, loseAnswers, openSandbox, quiet } from './sandbox'
 
 const person = (email: string) => ({ email: `${email}@mervosa.test` })
 const sent = (requests: string[], path: string) => requests.filter((request) => request.includes(path))
@@ -20,9 +20,7 @@ it.each([
   const isOn = () => screen.getByRole('switch', { name: 'Akun Privasi', hidden: true }).getAttribute('aria-checked')
   openApp(page)
   await screen.findByRole('switch', { name: 'Akun Privasi' })
-  // What the page still asks for is not to fail as well.
-  await quiet()
-  back.switches.failure = 'error'
+  await breakDown(back)
   await tap('Akun Privasi', 'switch')
   expect(isOn()).toBe('true')
   await screen.findByText('Server sedang bermasalah')
@@ -270,7 +268,7 @@ it('keeps the person signed in until the account is deleted', async () => {
   await tap('Hapus')
   await screen.findByText('Isi tanggal lahir terlebih dahulu')
   await pickDay('Pilih Tanggal', '2010-05-17')
-  back.switches.failure = 'error'
+  await breakDown(back)
   await tap('Hapus')
   await screen.findByText('Server sedang bermasalah')
   screen.getByRole('heading', { name: 'Hapus Akun' })

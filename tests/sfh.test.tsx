@@ -5,7 +5,7 @@ import { restore, rowsOf } from '@/modules/sfh/models/jenis_soal'
 import { SubMateri } from '@/modules/sfh/models/materi_model'
 import { jawabanOf, kursus } from '../sandbox/data/sfh'
 import { fill, openApp, tap, touch } from './app'
-import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
+import { breakDown, loseAnswers, openSandbox, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/sound')
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
@@ -170,7 +170,7 @@ it('leads from the last item over the result to the evaluation, which survives a
   await tap('Evaluasi')
   await screen.findByText('Mohon isi masukkan')
   await fill('Beri Masukan', 'Kartunya seru')
-  back.switches.failure = 'error'
+  await breakDown(back)
   await tap('Evaluasi')
   await screen.findByText('Server sedang bermasalah')
   back.switches.failure = 'none'

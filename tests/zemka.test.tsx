@@ -9,7 +9,7 @@ import { Nav } from '@/utils/navigation'
 import { pengajuan } from '../sandbox/data/zemka'
 import type { Account } from '../sandbox/world'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { failAt, loseAnswers, openSandboxAs } from './sandbox'
+import { breakDown, failAt, loseAnswers, openSandboxAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 /** Node cannot send the blobs of jsdom. */
@@ -175,7 +175,7 @@ it('leads a member without a proposal to the own form, but not where the questio
   for (const label of ['Nama Ayah', 'Nama Ibu', 'Kewarganegaraan', 'Syarat yang Telah Dipenuhi', 'Uraian Perbuatan'])
     await fill(label, 'Ada')
   await agree()
-  back.switches.failure = 'error'
+  await breakDown(back)
   await send()
   await screen.findByText('Server sedang bermasalah')
   await tap('Tutup')
