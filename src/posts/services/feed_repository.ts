@@ -26,7 +26,8 @@ export class FeedRepository extends Repository {
     const { data } = await this.get('feed', { key })
     const [post, more] = (data ?? []) as [object?, { listCommand?: unknown[] }?]
     if (!post) throw new RequestError('Postingan tidak tersedia', 404)
-    return fromJson({ ...post, comments: more?.listCommand })
+    // One without a like may come without the list: it would keep a like that never arrived.
+    return fromJson({ likeList: [], ...post, comments: more?.listCommand })
   }
 
   postFeed = (description: string, images: PickedFile[] = []) =>
