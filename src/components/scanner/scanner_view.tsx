@@ -18,8 +18,8 @@ export async function readPicture(picture: { uri: string }) {
   return readCode(picture)
 }
 
-/** Time to take away a card that has been read. Another one is read at once. */
-const REST = 1000
+/** Time to read why a card was refused, and to take it away. Another one is read at once. */
+const REST = 3000
 
 export type ScannerProps = {
   hint?: string
