@@ -1,7 +1,7 @@
 import { type BackEnd, filesOf, found, isTrue, pageOf, Refusal } from './core'
 import { NASIONAL, type PengajuanAtas, pengajuanAtas, pengajuanAtasOf, REGIONAL } from './data/atas'
 import { tkuRef } from './data/pencapaian'
-import { officeRole } from './data/people'
+import { setOffice } from './data/people'
 import { golongan, pendidikan } from './data/references'
 import type { Row } from './table'
 import type { Account, Member } from './world'
@@ -25,10 +25,6 @@ const hasRole = ({ roles }: Account, role: string) => roles.some(({ name }) => n
 /** Who looks after the top achievers, in a region or in the whole country. */
 export function atas(back: BackEnd) {
   const { world } = back
-  const give = (account: Account, office: string, isHeld: boolean) => {
-    account.roles = account.roles.filter(({ name }) => name !== office)
-    if (isHeld) account.roles.push(officeRole(office))
-  }
   const refuseOthers = ({ isAdmin, roles }: Account) => {
     if (!isAdmin && !roles.some(({ name }) => name === 'Admin Nasional Atas')) {
       throw new Refusal(403, 'Anda tidak memiliki akses')
@@ -41,11 +37,11 @@ export function atas(back: BackEnd) {
     const account = found(world.accountOf(body.userId))
     const isTaken = isTrue(body.delete)
     account.regional = isTaken ? undefined : found(regions.find(({ id }) => id === Number(body.regional_id)))
-    give(account, 'Admin Regional Atas', !isTaken)
+    setOffice(account, 'Admin Regional Atas', !isTaken)
   })
   back.on('POST', 'atas/assign-role-admin-nasional', ({ me, body }) => {
     refuseOthers(me)
-    give(found(world.accountOf(body.userId)), 'Admin Nasional Atas', false)
+    setOffice(found(world.accountOf(body.userId)), 'Admin Nasional Atas', false)
   })
 
   back.on('GET', 'atas/ref-gol-garuda', ({ query: { is_muda, is_garuda } }) =>

@@ -1,7 +1,7 @@
 import { type BackEnd, filesOf, found, isTrue, pageOf, Refusal } from './core'
 import { edits, komisi } from './data/organisasi'
 import { boardOf, pengurus, periode } from './data/pengurus'
-import { officeRole } from './data/people'
+import { setOffice } from './data/people'
 import { profilOf } from './data/profil'
 import { bodyIdOf, sakaSako } from './data/saka_sako'
 import { chart } from './pictures/chart'
@@ -191,7 +191,7 @@ export function profilTingkatan(back: BackEnd) {
       }
       member.isPengurus = isEditor
       const account = world.accountOfMember(member.id)
-      if (isEditor) account?.roles.push(officeRole('Admin Gudep'))
+      if (account) setOffice(account, 'Admin Gudep', isEditor)
     },
     'post-user-ispengurus',
   )

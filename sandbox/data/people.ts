@@ -212,6 +212,12 @@ export const officeRole = (name: string): Role => {
   ]
   return { id: 10 + offices.indexOf(name), name, permissions: keys }
 }
+
+/** Gives somebody an office with its rights, or takes it away. */
+export function setOffice(account: Account, office: string, isHeld: boolean) {
+  account.roles = account.roles.filter(({ name }) => name !== office)
+  if (isHeld) account.roles.push(officeRole(office))
+}
 export const roles = {
   guest: { id: 1, name: 'Guest', permissions: permissions.guest },
   parent: { id: 2, name: 'Parent', permissions: permissions.parent },
