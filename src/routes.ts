@@ -63,7 +63,10 @@ const developer =
 
 const preview = () => import('@/components/pages/preview_file_page')
 
-/** Every page of the app by its name. The routes of a feature stand with the feature. */
+/**
+ * Every page of the app by its name. The routes of a feature stand with the feature. To some, such as '/top-up-page',
+ * no page leads: their addresses do.
+ */
 const pages = {
   '/splash-page': page(async () => splashPage, { for: 'everybody', takes: given<OpenedPage | undefined>() }),
   '/index-page': page(async () => indexPage, { for: 'guest' }),

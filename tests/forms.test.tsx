@@ -2,7 +2,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { CustomDateField } from '@/components/forms/custom_date_field'
-import { CustomDaysField } from '@/components/forms/custom_days_field'
 import { CustomDropdownMultiple } from '@/components/forms/custom_dropdown_multiple'
 import { CustomDropdownOptionEdit } from '@/components/forms/custom_dropdown_option'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
@@ -10,9 +9,9 @@ import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_si
 import { CustomPasswordTextField } from '@/components/forms/custom_password_text_field'
 import { CustomSearch } from '@/components/forms/custom_search'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { selectDays } from '@/components/forms/days_sheet'
 import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
-import type { Days } from '@/utils/date_time_utils'
 import { digitsOnly } from '@/utils/input_formatters'
 import { fill, tap } from './app'
 import { show } from './show'
@@ -147,9 +146,8 @@ it('empties what may be empty', async () => {
 })
 
 it('picks a span of days, whichever of them comes first', async () => {
-  const field = new Field<Days | undefined>('Rentang', undefined)
-  show(<CustomDaysField field={field} />)
-  await tap('Rentang', 'combobox')
+  show(<main />)
+  const days = selectDays({})
   for (const [label, date] of [
     ['Dari', '2026-05-09'],
     ['Sampai', '2026-05-06'],
@@ -160,8 +158,7 @@ it('picks a span of days, whichever of them comes first', async () => {
     await waitFor(() => expect(screen.queryByLabelText('Tanggal')).toBeNull())
   }
   await tap('OK')
-  await screen.findByText('06 Mei 2026 - 09 Mei 2026')
-  expect(field.value).toEqual({ from: new Date(2026, 4, 6), until: new Date(2026, 4, 9) })
+  expect(await days).toEqual({ from: new Date(2026, 4, 6), until: new Date(2026, 4, 9) })
 })
 
 it('checks a form, shows what is missing and keeps what was typed', async () => {

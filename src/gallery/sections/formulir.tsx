@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { AppInput } from '@/components/forms/app_input'
 import { CustomDateField } from '@/components/forms/custom_date_field'
-import { CustomDaysField } from '@/components/forms/custom_days_field'
 import { CustomPasswordTextField } from '@/components/forms/custom_password_text_field'
 import { CustomRadioField } from '@/components/forms/custom_radio_field'
 import { CustomSearch } from '@/components/forms/custom_search'
@@ -16,7 +15,6 @@ import { AppText } from '@/components/label/app_text'
 import { NameIdModel } from '@/models/name_id_model'
 import { Field, optional, ticked } from '@/state/form'
 import { Lookup } from '@/state/lookup'
-import type { Days } from '@/utils/date_time_utils'
 import { CurrencyInputFormatter, UpperCaseTextFormatter } from '@/utils/input_formatters'
 import { MessageUtils } from '@/utils/message_utils'
 import { pause } from '@/utils/utility'
@@ -98,10 +96,6 @@ export default {
         <CustomDateField field={field.filled} />
       </>
     )
-  },
-  CustomDaysField() {
-    const [field] = useState(() => new Field<Days | undefined>('Rentang Kegiatan', undefined, optional))
-    return <CustomDaysField field={field} />
   },
   CustomSwitchField() {
     const [fields] = useState(() => [new Field('Terbuka untuk umum', true), new Field('Kegiatan berbayar', false)])
