@@ -5,12 +5,22 @@ import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
+type Props = {
+  /** The picture begins below the bar of the phone. */
+  isBelowStatus?: boolean
+}
+
 /** The way back from a page whose top is a picture; it stands on the picture. */
-export function RoundedAppbarLeading() {
+export function RoundedAppbarLeading({ isBelowStatus }: Props) {
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
   return (
-    <CustomOnTap isWay aria-label="Kembali" onTap={Nav.back} style={[styles.circle, { top: top + Sizes.size8 }]}>
+    <CustomOnTap
+      isWay
+      aria-label="Kembali"
+      onTap={Nav.back}
+      style={[styles.circle, { top: (isBelowStatus ? 0 : top) + Sizes.size8 }]}
+    >
       <Icon name="back" color="ink" />
     </CustomOnTap>
   )

@@ -116,7 +116,8 @@ export function CustomSearch({
 }
 
 const useStyles = themed((colors) => ({
-  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
+  // The button is as high as the field.
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'stretch', gap: Sizes.size12 },
   field: {
     flex: 1,
     flexDirection: 'row',

@@ -58,7 +58,8 @@ const useStyles = themed((colors) => ({
     borderRadius: Sizes.radiusMedium,
   },
   failed: { backgroundColor: colors.error },
-  general: { backgroundColor: colors.black },
+  // The line shows where it ends on a dark page.
+  general: { backgroundColor: colors.black, boxShadow: `0 0 0 1px ${colors.surfaceTint}` },
   success: { backgroundColor: colors.saved },
   text: { flex: 1, color: colors.pureWhite, fontWeight: '600' },
 }))

@@ -131,7 +131,7 @@ function Day({ day, isChosen, count, counted, onTap }: DayProps) {
       </View>
       {!!count && (
         <View style={styles.badge}>
-          <AppText variant="labelSmall" color="white">
+          <AppText variant="labelSmall" color="primary" style={styles.count}>
             {count}
           </AppText>
         </View>
@@ -174,6 +174,7 @@ const useStyles = themed((colors) => ({
     alignItems: 'center',
     paddingHorizontal: 4,
     borderRadius: 9,
-    backgroundColor: colors.tertiary,
+    backgroundColor: colors.onPrimary,
   },
+  count: { fontWeight: '700' },
 }))

@@ -37,8 +37,10 @@ export function CustomImageNetwork({
   ...rest
 }: Props) {
   const styles = useStyles()
+  // Beside a picture that is shown whole, one sees the page.
+  const isFilled = imageType === 'User' && rest.fit !== 'contain'
   const fallback = (
-    <View style={[styles.fallback, imageType === 'User' && styles.user, imageType === 'Kegiatan' && styles.kegiatan]}>
+    <View style={[styles.fallback, isFilled && styles.user, imageType === 'Kegiatan' && styles.kegiatan]}>
       <AssetPicture assetPath={fallbackAsset} fit={imageType === 'Kegiatan' ? 'contain' : rest.fit} />
     </View>
   )

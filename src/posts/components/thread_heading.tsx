@@ -23,7 +23,7 @@ export const ThreadHeading = observer(function ThreadHeading({ thread }: Props) 
           {title}
         </AppText>
         <AppText color="inverseSurface">
-          {`Dibuat oleh ${user?.displayName || '-'} • ${getPostTime2(createdAt)}`}
+          {[`Dibuat oleh ${user?.displayName || '-'}`, getPostTime2(createdAt)].filter(Boolean).join(' • ')}
         </AppText>
       </View>
     </>

@@ -58,7 +58,14 @@ const Weights = observer(function Weights({ diklat }: { diklat: number }) {
                 <AppText variant="headlineMedium" style={styles.wide}>
                   {value === undefined ? '-' : `${value} %`}
                 </AppText>
-                <IconButton icon="edit" size={Sizes.size20} color="primary" label={`Ubah ${label}`} onTap={change} />
+                <IconButton
+                  isAtEnd
+                  icon="edit"
+                  size={Sizes.size20}
+                  color="primary"
+                  label={`Ubah ${label}`}
+                  onTap={change}
+                />
               </View>
             )
           })}

@@ -74,6 +74,7 @@ const Assignment = observer(function Assignment({ arg }: PageProps<'/assignment-
           </Section>
         )}
         <Section title="Lampiran">
+          {!lampiran.length && <AppText color="inverseSurface">Tidak ada lampiran</AppText>}
           {lampiran.map((file) => (
             <AttachmentCard key={file} file={{ name: nameOf(file), file }} />
           ))}

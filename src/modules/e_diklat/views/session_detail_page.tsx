@@ -252,6 +252,7 @@ const useStyles = themed((colors) => ({
     paddingVertical: Sizes.size4,
     paddingHorizontal: Sizes.size10,
     borderRadius: Sizes.radiusSmall,
+    fontWeight: '600',
     backgroundColor: colors.plainFill,
   },
   running: { backgroundColor: colors.secondary },

@@ -27,6 +27,7 @@ const useStyles = themed((colors) => ({
     padding: Sizes.size20,
     borderRadius: Sizes.size16,
     backgroundColor: colors.background,
-    boxShadow: `0 4px 16px ${colors.black}26`,
+    // The line shows where a dark card ends on a dark page.
+    boxShadow: `0 0 0 1px ${colors.surfaceTint}, 0 4px 16px ${colors.black}26`,
   },
 }))

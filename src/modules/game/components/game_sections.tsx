@@ -46,7 +46,12 @@ export const FirstRows = observer(function FirstRows<T extends { id: string }>({
   ))
   if (rows.length && isRow)
     return (
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.rows}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={[styles.rows, styles.pushed]}
+      >
         {rows}
       </ScrollView>
     )
@@ -60,5 +65,8 @@ const useStyles = themed(() => ({
   heading: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   title: { flex: 1 },
   rows: { gap: Sizes.size12 },
+  // To the edges of the screen, so that one sees that there are more.
+  strip: { marginHorizontal: -Sizes.paddingHorizontalPage },
+  pushed: { paddingHorizontal: Sizes.paddingHorizontalPage },
   narrow: { width: Sizes.size180 },
 }))

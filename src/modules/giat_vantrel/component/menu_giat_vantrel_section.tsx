@@ -81,7 +81,7 @@ const askEvaluasi = () =>
         {kinds.map(({ icon, type, label, about }) => (
           <OptionItemBottomSheetWidget
             key={type}
-            item={{ icon: <Icon name={icon} color="primary" />, label: `${label}\n${about}`, onTap: () => close(type) }}
+            item={{ icon: <Icon name={icon} color="primary" />, label, about, onTap: () => close(type) }}
           />
         ))}
       </>

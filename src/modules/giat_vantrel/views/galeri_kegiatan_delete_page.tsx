@@ -66,6 +66,6 @@ export default observer(function GaleriKegiatanDeletePage({ arg: id }: { arg: nu
 
 const useStyles = themed((colors) => ({
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size8 },
-  photo: { width: '23%', aspectRatio: 1, borderRadius: Sizes.radiusSmall, overflow: 'hidden' },
+  photo: { width: '23.3%', aspectRatio: 1, borderRadius: Sizes.radiusSmall, overflow: 'hidden' },
   box: { position: 'absolute', top: 4, left: 4, borderRadius: 4, backgroundColor: colors.background },
 }))

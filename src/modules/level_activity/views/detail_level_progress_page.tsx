@@ -60,7 +60,7 @@ function LevelPanel({ level }: { level: LevelName }) {
 function Band({ level, band, poin }: { level: LevelName; band?: PointReffModel; poin: number }) {
   const styles = useStyles()
   const { isDark } = useTheme()
-  if (!band) return <AppText>Tidak ada data</AppText>
+  if (!band) return <AppText style={styles.centred}>Tidak ada data</AppText>
   const { poin_min, poin_max } = band
   const isReached = poin >= poin_max
   // The darkest of the metals would be lost on a dark page.

@@ -105,6 +105,7 @@ function FileRow({ file: { no, nama_peraturan: title, url_doc: path }, isExplain
       </CustomOnTap>
       {path && (
         <IconButton
+          isAtEnd
           icon="download"
           color="primary"
           label={`Unduh ${title}`}

@@ -73,7 +73,7 @@ function QuestionCard({ pair: { form }, number, onRemove }: { pair: Pair; number
     <Card>
       <View style={styles.heading}>
         <AppText variant="headlineMedium" style={styles.title}>{`Soal nomor ${number}`}</AppText>
-        <IconButton icon="trash" color="error" label={`Hapus soal nomor ${number}`} onTap={onRemove} />
+        <IconButton isAtEnd icon="trash" color="error" label={`Hapus soal nomor ${number}`} onTap={onRemove} />
       </View>
       <CustomTextField multiline field={pernyataan_soal} hint="Masukkan pertanyaan" />
       <CustomTextField field={jawaban_soal} hint="Masukkan jawaban untuk pertanyaan tadi" />

@@ -49,7 +49,9 @@ const SakaSako = observer(function SakaSako() {
         />
       </SowcaseWidgetFunc>
       <View style={styles.row}>
-        <AppText variant="headlineMedium">Kwartir</AppText>
+        <AppText variant="headlineMedium" style={styles.name}>
+          Kwartir
+        </AppText>
         <View style={styles.area}>
           <CustomLabel text={c.areaLabel} />
         </View>
@@ -108,5 +110,7 @@ function Units({ c, basis, label }: { c: SakaSakoController; basis: Basis; label
 const useStyles = themed(() => ({
   heading: { gap: Sizes.size12, paddingTop: Sizes.size12 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Sizes.size12 },
+  // A long area gives way.
+  name: { flexShrink: 0 },
   area: { flexShrink: 1 },
 }))

@@ -28,7 +28,7 @@ export default observer(function MenuBerandaSfhPage() {
   return (
     <Page
       title="Safe From Harm"
-      action={<IconButton icon="search" label="Cari kursus" onTap={openAll} />}
+      action={<IconButton isAtEnd icon="search" label="Cari kursus" onTap={openAll} />}
       floating={
         session().hasAdminRole && (
           <FloatingButton

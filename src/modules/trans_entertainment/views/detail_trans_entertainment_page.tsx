@@ -151,6 +151,7 @@ const Tickets = observer(function Tickets({
         aria-label="Voucher"
         horizontal
         showsHorizontalScrollIndicator={false}
+        style={styles.strip}
         contentContainerStyle={styles.tickets}
       >
         {tickets.map((ticket) => {
@@ -195,7 +196,9 @@ const useStyles = themed((colors) => ({
   centred: { textAlign: 'center' },
   facilities: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Sizes.size16 },
   facility: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
-  tickets: { gap: Sizes.size12 },
+  // To the edges of the screen, so that one sees that there are more.
+  strip: { marginHorizontal: -Sizes.paddingHorizontalPage },
+  tickets: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
   ticket: {
     width: Sizes.size160,
     gap: Sizes.size6,

@@ -62,7 +62,13 @@ export const LetterList = observer(function LetterList<K extends string, T exten
           <AppText variant="headlineMedium" style={styles.span}>
             {`${DateHelper.simpleDate(days.from)} - ${DateHelper.simpleDate(days.until)}`}
           </AppText>
-          <IconButton icon="close" size={Sizes.size18} label="Hapus rentang tanggal" onTap={() => lists.narrow()} />
+          <IconButton
+            isAtEnd
+            icon="close"
+            size={Sizes.size18}
+            label="Hapus rentang tanggal"
+            onTap={() => lists.narrow()}
+          />
         </View>
       )}
       {keys.length > 1 ? (
@@ -81,6 +87,6 @@ export const LetterList = observer(function LetterList<K extends string, T exten
 
 const useStyles = themed(() => ({
   search: { flexDirection: 'row', paddingVertical: Sizes.size8, paddingHorizontal: Sizes.paddingHorizontalPage },
-  days: { flexDirection: 'row', alignItems: 'center', paddingLeft: Sizes.paddingHorizontalPage },
+  days: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Sizes.paddingHorizontalPage },
   span: { flexShrink: 1 },
 }))

@@ -65,7 +65,7 @@ function Group({ group, ticks }: { group: DitujukanModel; ticks: Ticks<Position>
     <View>
       <CustomOnTap aria-expanded={isOpen} onTap={() => setOpen(!isOpen)} style={styles.heading}>
         <AppText variant="headlineMedium" color={isOpen ? 'primary' : undefined} style={styles.title}>
-          {group.nama_group}
+          {group.nama_group || '-'}
         </AppText>
         <Icon name={isOpen ? 'up' : 'down'} size={Sizes.size18} color="surface" />
       </CustomOnTap>

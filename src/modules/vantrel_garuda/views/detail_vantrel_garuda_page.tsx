@@ -35,7 +35,9 @@ export default function DetailVantrelGarudaPage({ arg }: PageProps<'/detail-vant
                 ['TKU', pengajuan.tku?.name],
                 [
                   'TKK',
-                  pengajuan.tkk.map(({ name, tingkatan }) => `•  ${camelcaseTitle(name)} (${tingkatan})`).join('\n'),
+                  pengajuan.tkk
+                    .map(({ name, tingkatan }) => `•  ${camelcaseTitle(name)}${tingkatan && ` (${tingkatan})`}`)
+                    .join('\n'),
                 ],
               ]}
             />

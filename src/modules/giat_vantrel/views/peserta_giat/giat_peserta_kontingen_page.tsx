@@ -67,9 +67,9 @@ const useStyles = themed((colors) => ({
   texts: { flex: 1, gap: Sizes.size4 },
   end: { alignItems: 'center', gap: Sizes.size4 },
   number: {
-    minWidth: 32,
+    minWidth: Sizes.size30,
     padding: Sizes.size6,
-    borderRadius: 16,
+    borderRadius: Sizes.size16,
     overflow: 'hidden',
     textAlign: 'center',
     backgroundColor: colors.onPrimary,

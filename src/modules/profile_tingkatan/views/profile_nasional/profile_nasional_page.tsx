@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { RoundedAppbarLeading } from '@/components/appbars/rounded_appbar_leading'
 import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Page } from '@/components/frame/page'
@@ -34,9 +35,10 @@ export default function ProfileNasionalPage({
   arg?: string
   type: GugusType
 }) {
+  const { top } = useSafeAreaInsets()
   useEffect(() => void TutorialController.startCoachMark('Kwartir', type), [type])
   return (
-    <Page appBar={<RoundedAppbarLeading />} floating={<Menu id={id} type={type} />}>
+    <Page appBar={<View style={{ height: top }} />} floating={<Menu id={id} type={type} />}>
       <TabPages
         above={<ProfileNasionalHeader id={id} type={type} />}
         tabs={[
@@ -65,6 +67,8 @@ function ProfileNasionalHeader({ id, type }: Props) {
   const image = isNational ? ConfigApps.nationalBannerUrl : ''
   return (
     <View style={styles.header}>
+      {/* Goes with the picture: the tabs take its place. */}
+      <RoundedAppbarLeading isBelowStatus />
       <CustomOnTap
         aria-label="Lihat gambar sampul"
         onTap={() => Nav.to('/profile-image-view', { image, type: 'HeaderKwartir' })}
