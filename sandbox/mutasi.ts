@@ -1,6 +1,7 @@
 import { askedEarlier, refuseClosed } from './approval'
 import { type BackEnd, Envelope, found, pageOf, Refusal } from './core'
 import { type Mutasi, mutasi, ofMember } from './data/anggota'
+import { roles } from './data/people'
 import { golongan } from './data/references'
 import { leads, oversees, rowOf } from './shapes'
 import type { Row } from './table'
@@ -128,8 +129,15 @@ export function mutasiAnggota(back: BackEnd) {
   const move = ({ member, baru }: Row<Mutasi>) => {
     const section = golongan.find(({ name }) => name === baru.golongan)
     const jenisAnggota = section?.isMuda ? ('Muda' as const) : ('Dewasa' as const)
+    const isStaying = member.body === baru.body
+    const isPengurus = isStaying && member.isPengurus
     const changes: Partial<Member> = { body: baru.body, nta: baru.nta, golVantrel: baru.golongan, jenisAnggota }
-    Object.assign(member, changes, section && { golId: section.id })
+    Object.assign(member, changes, { isPengurus }, section && { golId: section.id })
+    const account = world.accountOfMember(member.id)
+    if (!account) return
+    // An office belongs to the body that is left.
+    const offices = account.roles.filter((role) => isStaying && ![roles.young, roles.adult].includes(role))
+    account.roles = [section?.isMuda ? roles.young : roles.adult, ...offices]
   }
 
   const done = () => mutasi(world).rows.filter(({ status }) => status === 1)

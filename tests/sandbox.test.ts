@@ -241,6 +241,14 @@ it('moves a member once the new unit agrees', async () => {
   const { data } = await budi(`vantrel/data/anggota-v2?idanggota=${idOf('pengikut')}`)
   expect(data).toMatchObject({ sekolah: { name: body.name }, golongan: { name: 'Penegak' } })
   expect((await budi(`kevantrelan/mutasi/get-mutasi?anggota_id=${idOf('pengikut')}`)).data).toHaveLength(1)
+
+  // An officer leaves the office behind.
+  const officer = world.accountOf('besar')
+  await (await as('nasional'))(`mutasi-anggota/edit/${idOf('besar')}`, { ...request, gol_vantrel_id: 5 })
+  const { key: second } = await told(kecil, 'PENGAJUAN_MUTASI_NEED_APPROVE', 'nasional')
+  await kecil('mutasi-anggota/approval-mutasi-anggota', { ...agree, pengajuan_mutasi_anggota_id: second })
+  expect(officer?.member).toMatchObject({ body, isPengurus: false })
+  expect(officer?.roles.map(({ name }) => name)).toEqual(['Anggota Dewasa'])
 })
 
 it('answers fast about an event of ten thousand, and keeps one activity for each participant and session', async () => {

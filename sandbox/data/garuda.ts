@@ -76,6 +76,7 @@ export function garudaStateOf(world: World, member: Member) {
   if (application?.status === 'diterima') return 'pending'
   if (application?.status === 'disetujui') return 'done'
   const levels = levelsOf(member)
-  const isReady = earnedTku(world, member.id).length === levels.length && earnedTkk(world, member.id).length >= BADGES
+  const held = earnedTku(world, member.id).map(({ ref }) => ref)
+  const isReady = levels.every((level) => held.includes(level)) && earnedTkk(world, member.id).length >= BADGES
   return levels.length && isReady ? 'ready' : '-'
 }
