@@ -127,3 +127,11 @@ it('tells members that they cannot answer their own request, also where it names
   await tap('Setujui')
   await screen.findByText('Anda tidak mendapatkan akses untuk fitur ini')
 })
+
+it('shows a request to all of the board who are told of it, and takes the answer of those alone who may decide', async () => {
+  const { world } = await openSandbox({ email: 'ka.kwarcab@mervosa.test' }).then(({ back }) => back)
+  const told = world.noticesOf(world.accountOf('ka.kwarcab') as Account)
+  openApp('/approval-penghargaan', told.find(({ kind }) => /PENGHARGAAN_NEED/.test(kind))?.key)
+  await tap('Setujui')
+  await screen.findByText('Anda tidak mendapatkan akses untuk fitur ini')
+})

@@ -3,6 +3,7 @@ import { DeedBar } from '@/components/appbars/deed_bar'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { OwnerOr } from '@/components/pages/owner_or'
+import type { UserModel } from '@/models/user_model'
 import { useController } from '@/state/registry'
 import type { Remote } from '@/state/remote'
 import { type Approval, ApprovalController } from '../controllers/approval_controller'
@@ -13,6 +14,9 @@ type Props<T> = {
   /** What is asked, and the request itself for answers to parts of it. */
   children: (request: T, data: Remote<T>) => ReactNode
 }
+
+/** The whole board is told of a request, also those who do not decide on it. */
+const isOnBoard = ({ is_pengurus }: UserModel) => is_pengurus === 1
 
 /** A request, and the answers that it is open to. */
 export function ApprovalPage<T>({ kind, id, children }: Props<T>) {
@@ -29,7 +33,7 @@ export function ApprovalPage<T>({ kind, id, children }: Props<T>) {
         )
         if (!reader) return page
         return (
-          <OwnerOr title={title} whose={reader.whose(request)} permission={reader.permission}>
+          <OwnerOr title={title} whose={reader.whose(request)} permission={reader.permission} orFor={isOnBoard}>
             {page}
           </OwnerOr>
         )
