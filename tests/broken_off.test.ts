@@ -21,12 +21,15 @@ async function start(userId = 'budi') {
   ])
   Preferences.addUserId(userId)
   class ThreadController {
-    readonly form = new Form({
-      judul: new Field('Judul', ''),
-      hari: new Field<Date | undefined>('Hari', undefined),
-      foto: new Field<object[]>('Foto', []),
-      soal: new Field<object[]>('Soal', []),
-    })
+    readonly form = new Form(
+      {
+        judul: new Field('Judul', ''),
+        hari: new Field<Date | undefined>('Hari', undefined),
+        foto: new Field<object[]>('Foto', []),
+        soal: new Field<object[]>('Soal', []),
+      },
+      { together: [['judul', 'hari']] },
+    )
     readonly account = new Form({ password: new Field('Password', '') }, { isSecret: true })
   }
   const { form, account } = Controllers.put(ThreadController)
@@ -71,6 +74,19 @@ it('keeps it also when the session has ended before the app does, and never a pa
   expect([...phone.values()].join()).not.toContain('Rahasia1')
   const { form } = await start()
   expect(form.values).toEqual(found)
+})
+
+it('goes on with an edit as others have left the record', async () => {
+  const files = (...names: string[]) => names.map((file) => ({ file }))
+  const stored = { judul: 'Apel', hari: new Date(2027, 0, 2), foto: files('a.jpg', 'b.jpg') }
+  const { form, Controllers } = await start()
+  form.fill(stored)
+  form.fields.judul.set('Apel pagi')
+  form.fields.foto.set(files('a.jpg'))
+  Controllers.putAway(true)
+  const next = (await start()).form
+  next.fill({ ...stored, foto: files('a.jpg', 'b.jpg', 'c.jpg') })
+  expect(next.values).toMatchObject({ ...stored, judul: 'Apel pagi', foto: files('a.jpg', 'c.jpg') })
 })
 
 it('gives back rows that have forms of their own', async () => {

@@ -7,7 +7,7 @@ import { FileSlotsField, PhotoSlotsField } from '@/components/upload/file_slots_
 import type { HeldFile } from '@/models/file_model'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
-import { filesToSend, missingOf } from '@/services/repository/download'
+import { filesToSend, missingOf, withoutArrived } from '@/services/repository/download'
 import { Field, Form } from '@/state/form'
 import { fill, tap } from './app'
 import { show } from './show'
@@ -69,6 +69,19 @@ it('sends kept files again under their own names, or nothing at all', async () =
   answer.mockImplementation(async () => new Response('<Error/>', { status: 404 }))
   await expect(again()).rejects.toThrow('Surat Tugas.pdf sudah tidak ada di server')
   expect(await missingOf([{ ...kept }, picked])).toEqual([kept])
+})
+
+it('keeps no file that was taken out again after a lost answer', async () => {
+  vi.stubGlobal('fetch', async (address: string) => new Response(address.includes('baru') ? 'isi' : 'lama'))
+  const lampiran = new Field<HeldFile[]>('Lampiran', [])
+  const form = new Form({ lampiran })
+  const renew = (lampiran: HeldFile[]) => form.renew(async () => form.fill({ lampiran }), withoutArrived)
+  form.fill({ lampiran: [kept] })
+  lampiran.set([kept, fileOf('baru.pdf')])
+  await renew([kept])
+  lampiran.set([kept])
+  await renew([kept, { file: 'https://a.test/arsip/baru.pdf' }])
+  expect(lampiran.value).toEqual([kept])
 })
 
 it('adds, changes and removes entries in their place, and keeps what was typed until it is complete', async () => {

@@ -3,6 +3,7 @@ import { RequestError } from '@/services/repository/request'
 import { UnsureError } from '@/services/repository/unanswered'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { isTimeKnown } from '@/utils/clock'
+import { Preferences } from '@/utils/preferences'
 
 vi.mock('@/utils/clock', { spy: true })
 beforeEach(() => void vi.mocked(isTimeKnown).mockReturnValue(true))
@@ -121,4 +122,40 @@ it('saves another wish as a record of its own, says so where the first may be th
   await saved.save({ nama: 'Tenda ', jumlah: '8' })
   expect(saved.told('Tersimpan')).toBe('Tersimpan')
   expect(rows.map(({ nama, jumlah }) => nama.trim() + jumlah)).toEqual(['Tenda8', 'Tikar2'])
+})
+
+it.each([
+  { after: 'its correction failed, too', steps: ['Tenda lost', 'Tenda lost', 'Tikar'], rows: 2, says: true },
+  {
+    after: 'what was tried instead was refused',
+    steps: ['Tenda lost', 'Tikar refused', 'Tenda'],
+    rows: 1,
+    says: false,
+  },
+  { after: 'its page was left', steps: ['Tenda lost', 'Tikar refused', 'leave', 'Tenda'], rows: 1, says: false },
+])('knows what else is there once $after', async ({ steps, rows, says }) => {
+  Preferences.addUserId('budi')
+  const there: string[] = []
+  let answer: string | undefined
+  const send = async (write: () => void) => {
+    if (answer === 'refused') throw new RequestError('Ditolak', 422)
+    if (!answer || there.length === 0) write()
+    if (answer) throw lost
+  }
+  const open = () =>
+    new SavedOnce<string, number>(undefined, {
+      create: (nama) => send(() => there.push(nama)),
+      edit: (id, nama) => send(() => there.splice(id, 1, nama)),
+      wish: (nama) => nama,
+      findNew: async (nama) => (there.includes(nama) ? [there.indexOf(nama)] : []),
+      keptAs: 'barang',
+    })
+  let saved = open()
+  for (const step of steps) {
+    const [nama = '', how] = step.split(' ')
+    answer = how
+    if (step === 'leave') saved = open()
+    else await saved.save(nama).catch(() => {})
+  }
+  expect([there.length, saved.told('Tersimpan') !== 'Tersimpan']).toEqual([rows, says])
 })

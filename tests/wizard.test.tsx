@@ -9,6 +9,7 @@ import { routes } from '@/routes'
 import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { Wizard } from '@/state/wizard'
+import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
 import { fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
@@ -127,6 +128,23 @@ it('opens the step that keeps it from being sent', async () => {
   fault = 'Nama tidak sesuai dengan alamat'
   await wizard.next()
   expect([wizard.index, nama.error, finish.mock.calls.length]).toEqual([0, fault, 0])
+})
+
+it('leads nobody on who reads an earlier step meanwhile', async () => {
+  const { send, answer } = slowly()
+  const titles = ['Nama', 'Alamat', 'Sekolah', 'Konfirmasi']
+  const steps = titles.map((title) => ({ title, view: () => <AppText>{title}</AppText> }))
+  const wizard = new Wizard(
+    steps.map((step, index) => (index === 1 ? { ...step, send } : step)),
+    { run: vi.fn() },
+  )
+  wizard.index = 1
+  const opened = wizard.open(3)
+  LoadingUtils.leave()
+  wizard.back()
+  answer()
+  await opened
+  expect(wizard.index).toBe(0)
 })
 
 it('asks also for what has been sent on the way', async () => {

@@ -7,11 +7,11 @@ import { cprint } from '@/utils/utility'
 import type { Form } from './form'
 
 /** What somebody writes in, such as a form. `written` is undefined where nothing would be lost. */
-export type Writing<W = unknown> = { written?: W; isSecret?: boolean; resume(written: W): void }
+export type Writing<W = unknown> = { written?: W; before?: W; isSecret?: boolean; resume(written: W, before?: W): void }
 
 /** A controller that may hold it. Its class has no name that outlives the app: then its place tells. */
 export type Writer = { type: unknown; tag: string; place: string; controller: object }
-type Row = [name: string, written: unknown, isSecret?: boolean]
+type Row = [name: string, written: unknown, before?: unknown, isSecret?: boolean]
 type Draft = Pick<Writer, 'tag' | 'place'> & {
   type?: unknown
   whose: string
@@ -45,7 +45,7 @@ function draftsIn(writers: Writer[], whose: string) {
     const { forms = [] } = controller as { forms?: Form<never>[] }
     const names = ['', ...Object.keys(controller), ...forms.map((_, index) => `forms.${index}`)]
     const places = names.map((name) => [name, writingIn(controller, name)] as const)
-    const rows = places.map(([name, writing]): Row => [name, writing?.written, writing?.isSecret])
+    const rows = places.map(([name, writing]): Row => [name, writing?.written, writing?.before, writing?.isSecret])
     return { ...known, type, tag, place, rows: rows.filter(([, written]) => written !== undefined) }
   })
   return all.filter(({ rows }) => rows.length)
@@ -71,13 +71,13 @@ export function resume(writer: Writer, isOpen: () => boolean) {
     type ? type === writer.type && tag === writer.tag : place === writer.place
   for (const draft of drafts.filter((one) => one.whose === actor && isOf(one)))
     for (const row of draft.rows) {
-      const [name, written] = row
+      const [name, written, before] = row
       when(
         () => !!writingIn(writer.controller, name),
         () => {
           if (!isOpen() || !draft.rows.includes(row)) return
           draft.rows = draft.rows.filter((one) => one !== row)
-          writingIn(writer.controller, name)?.resume(written)
+          writingIn(writer.controller, name)?.resume(written, before)
           // Its page is being drawn.
           if (!draft.type) setTimeout(() => MessageUtils.general(draft.isSent ? `${BACK}. ${UNSURE}` : BACK))
         },
@@ -92,11 +92,13 @@ function isPlain(value: unknown): boolean {
   if (value instanceof Date || 'uri' in value) return true
   return Object.getPrototypeOf(value) === Object.prototype && Object.values(value).every(isPlain)
 }
-function plainRow([name, written, isSecret]: Row): Row[] {
+const plainIn = (values: unknown) =>
+  Object.fromEntries(Object.entries(values ?? {}).filter(([, value]) => isPlain(value)))
+function plainRow([name, written, before, isSecret]: Row): Row[] {
   if (isSecret) return []
   if (typeof written !== 'object') return [[name, written]]
-  const values = Object.entries(written ?? {}).filter(([, value]) => isPlain(value))
-  return values.length ? [[name, Object.fromEntries(values)]] : []
+  const values = plainIn(written)
+  return Object.keys(values).length ? [[name, values, plainIn(before)]] : []
 }
 
 let stopWriting = () => {}

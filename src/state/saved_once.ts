@@ -49,7 +49,6 @@ export class SavedOnce<V, I extends string | number, C = unknown> {
   /** A record for each wish: whoever returns to the first one finds that, too. */
   private readonly wishes = new Map<string, SavedWish<V, I, C>>()
   private current = ''
-  private hasOther = false
   private remarks: string[] = []
 
   constructor(
@@ -69,14 +68,15 @@ export class SavedOnce<V, I extends string | number, C = unknown> {
     wishes.set(wish, saved)
     this.current = wish
     // What is sent now may look like the answer to what was sent before.
-    for (const other of wishes.values()) if (other !== saved && (await other.mayBeThere())) this.hasOther = true
+    let hasOther = false
+    for (const other of wishes.values()) if (other !== saved && (await other.mayBeThere())) hasOther = true
     const savedId = await saved.save(values).catch((error) => {
       // That may be why.
-      if (this.hasOther && isRefusal(error)) error.message += `. ${OTHER}`
+      if (hasOther && isRefusal(error)) error.message += `. ${OTHER}`
       throw error
     })
-    this.remarks = [...(saved.isFirst ? [FIRST] : []), ...(this.hasOther ? [BOTH] : [])]
-    this.hasOther = false
+    this.remarks = [...(saved.isFirst ? [FIRST] : []), ...(hasOther ? [BOTH] : [])]
+    for (const one of wishes.values()) one.isUntold = false
     return savedId
   }
 
@@ -97,7 +97,8 @@ export class SavedOnce<V, I extends string | number, C = unknown> {
 class SavedWish<V, I extends string | number, C> {
   /** Whether the record stands as it was first sent, though something has been corrected. */
   isFirst = false
-  private isUnsure = false
+  /** It may be there without anybody having said so. */
+  isUntold = false
   /** What was created last. */
   private created?: V = undefined
   private sent?: Sent<V, I> = undefined
@@ -132,32 +133,29 @@ class SavedWish<V, I extends string | number, C> {
 
   private async saveNow(values: V) {
     const { ways } = this
-    if (this.sent) this.id = await this.find(this.sent)
-    this.forget()
+    await this.lookForSent()
     const { id } = this
     if (id === undefined) return this.create(values)
     this.isFirst = this.isStuck(values)
     await ways.edit?.(id, values).catch(orRepeat)
+    this.place?.clear()
     return id
   }
 
-  /** Asked for another wish, until it is known: it may be there without anybody having said so. */
+  /** Asked for another wish. */
   async mayBeThere() {
-    const { sent } = this
-    if (!sent || !this.isUnsure) return false
+    if (!this.isUntold) return false
     try {
-      this.id = await this.find(sent)
+      await this.lookForSent()
     } catch {
       return true
     }
-    this.forget()
     return this.id !== undefined
   }
 
-  private forget() {
+  private async lookForSent() {
+    if (this.sent) this.id = await this.find(this.sent)
     this.sent = undefined
-    this.isUnsure = false
-    this.place?.clear()
   }
 
   /** Whether something has been corrected that stays as it was sent first. */
@@ -184,7 +182,7 @@ class SavedWish<V, I extends string | number, C> {
       return this.id
     } catch (error) {
       if (isRefusal(error)) this.place?.clear()
-      else Object.assign(this, { sent, isUnsure: true })
+      else Object.assign(this, { sent, isUntold: true })
       return orRepeat(error)
     }
   }

@@ -86,9 +86,10 @@ export class Wizard {
   /** Goes to a step that has been open before. On the way forward the steps between are checked again. */
   async open(index: number) {
     while (this.index < index) {
-      const from = this.index
+      const next = this.index + 1
       await this.next()
-      if (this.index === from) return
+      // Held up by a fault, or reading an earlier step meanwhile.
+      if (this.index !== next) return
     }
     this.index = index
   }

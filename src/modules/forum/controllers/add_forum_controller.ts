@@ -92,7 +92,7 @@ export class AddForumController {
     const own = bodies.findLast(({ tingkatan_id }) => `${tingkatan_id}` === session().user?.sekolah_id)
     this.isFromOwnBody = !!own
     if (!thread) {
-      form.fields.wilayah.reset(own)
+      if (own) form.fields.wilayah.reset(own)
       return true
     }
     await posts().refuseOthers(thread)
