@@ -138,6 +138,20 @@ it('finds on the phone whom the back end does not, also when all are asked for a
   expect(await found).toMatchObject({ id: 1 })
 })
 
+it('shows everybody where the back end gives fewer at a time than the list asks for', async () => {
+  const held = Array.from({ length: 45 }, (_, id) => ({ id, nama: `Peserta ${id}`, nta: '', status: false }))
+  const getListPeserta = async ({ page }: PageQuery) => ({
+    rows: held.slice((page - 1) * 12, page * 12),
+    counts: { total: held.length },
+  })
+  const { list } = new PesertaAktivitas({ getListPeserta } as GiatPresensiRepository)
+  await list.reload()
+  // As soon as all of them are on the phone.
+  await waitFor(() => expect(list.rows).toHaveLength(30))
+  await list.loadMore()
+  expect(list.rows).toEqual(held)
+})
+
 it('leaves ten thousand names where they are when they come ten at a time', async () => {
   const peserta = (id: number) => ({ id, nama: `Peserta ${id}`, nta: '', status: false })
   const getListPeserta = vi.fn(async ({ page, keyword }: PageQuery) =>

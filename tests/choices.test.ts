@@ -16,3 +16,11 @@ it('keeps a choice that is set back to what is shown until it is known what has 
   choices.settle(1, 'Alfa', Date.now())
   expect(choices.size).toBe(0)
 })
+
+it('keeps a choice when the answer to an earlier question comes late', () => {
+  const choices = new Choices<string>()
+  const before = Date.now() - 1
+  choices.choose(1, 'Alfa')
+  choices.settle(1, 'Alfa', before)
+  expect(choices.get(1)).toBe('Alfa')
+})

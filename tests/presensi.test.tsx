@@ -200,6 +200,7 @@ it('begins a meeting that the clock could not begin', async () => {
   const answerAgain = failAt('update-status')
   openApp('/detail-meet-page', meet.id)
   await screen.findByRole('button', { name: 'Mulai Pertemuan' })
+  await quiet()
   answerAgain()
   await tap('Mulai Pertemuan')
   await tap('Ya')
@@ -342,6 +343,23 @@ it('records all others where somebody has left the class meanwhile', async () =>
   await tap('Simpan')
   await screen.findByText('Berhasil Simpan Presensi')
   expect([...meet.hadir]).toEqual([[others[0].id, '3']])
+})
+
+it('leaves out who is unticked after everybody was sent, and nobody answered', async () => {
+  const { classes, unit } = await openUnit()
+  const [out, ...others] = unit as [Member, ...Member[]]
+  const [own] = classes().filter(({ anggota }) => anggota) as [Row['kelas']]
+  own.anggota = others.slice(0, 1)
+  openApp('/add-class-page', own.id)
+  await tap('Semua', 'checkbox')
+  const hearAgain = loseAnswers('update-materi')
+  await tap('Simpan')
+  await screen.findByText(/^Koneksi terputus/)
+  hearAgain()
+  await tap(out.nama, 'checkbox')
+  await tap('Simpan')
+  await screen.findByText('Berhasil Edit Kelas')
+  expect(new Set(names(own.anggota))).toEqual(new Set(names(others)))
 })
 
 it('takes a class for everybody only where it is', async () => {

@@ -6,6 +6,8 @@ export class Choices<V> {
   private readonly chosen = new Map<number, V>()
   /** Those that were sent, and when that ended: until a later answer tells, the back end may have them. */
   private readonly sent = new Map<number, number>()
+  /** An answer that was asked for before a choice knows nothing of it. */
+  private readonly chosenAt = new Map<number, number>()
 
   constructor() {
     observed(this, true)
@@ -20,13 +22,14 @@ export class Choices<V> {
 
   /** What the page shows anyway is no change, unless something else may have arrived. */
   choose(id: number, value: V, shown?: V) {
+    this.chosenAt.set(id, Date.now())
     if (value === shown && !this.sent.has(id)) this.chosen.delete(id)
     else this.chosen.set(id, value)
   }
 
   /** What the back end has answered to a question of that moment. What others record after that is newer than the choice. */
   settle(id: number, held: V, askedAt: number) {
-    if (askedAt < (this.sent.get(id) ?? 0)) return
+    if (askedAt < Math.max(this.sent.get(id) ?? 0, this.chosenAt.get(id) ?? 0)) return
     this.sent.delete(id)
     if (this.chosen.get(id) === held) this.chosen.delete(id)
   }

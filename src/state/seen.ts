@@ -8,7 +8,7 @@ export type Subject<T = unknown> = {
   readonly isGone?: boolean
   reload(): Promise<unknown>
   /** In place of `reload`, where that would bring less than what is shown. */
-  look?(): Promise<unknown>
+  look?(seen?: unknown): Promise<unknown>
 }
 
 type Row = { id: string | number }
@@ -109,7 +109,7 @@ export class Seen {
     const { subject, now, prints, isOutdated } = this
     const id = (now as { id?: unknown } | undefined)?.id
     const isTold = told.get(subject) === id && told.delete(subject)
-    await (subject.look ?? subject.reload)()
+    await (subject.look ? subject.look(now) : subject.reload())
     if (subject.error && !subject.isGone) throw new UnseenError(subject.error)
     const latest = printsOf(this.now)
     // What is gone may be gone by the own decision, to which nobody has answered.

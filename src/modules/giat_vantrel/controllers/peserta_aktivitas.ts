@@ -139,7 +139,7 @@ export class PesertaAktivitas {
       if (isWanted()) this.isReading = false
     })
     // Some have joined or left since the list took its rows: it takes them anew once these are here.
-    if (this.semua.value && isWanted()) setTimeout(this.list.update)
+    if ((all ?? this.semua.value) && isWanted()) setTimeout(this.list.update)
     return all
   }
 

@@ -49,8 +49,8 @@ export class AddClassController {
   private readonly isEdit: boolean
   private readonly written: SavedOnce<WrittenClass, number>
   private isSaved = false
-  /** Who was chosen last, and may be in the class by now without an answer having said so. */
-  private sent?: number[] = undefined
+  /** Who was chosen last, nobody by name for everybody: they may be in the class by now without an answer having said so. */
+  private sent?: { ids?: number[] } = undefined
 
   constructor(
     private readonly unit: string,
@@ -130,8 +130,9 @@ export class AddClassController {
     // Everybody was in it, and no longer is: that stays so where nobody is ticked anew.
     const isLeft = !chosen && !this.isChanged && !areSame(kelas.anggota_kelas, now.anggota_kelas)
     const own = isLeft ? before : chosen
-    const members = own && mergeRows(own, before ?? [], others ?? [], this.sent)
-    this.sent = own
+    const sent = this.sent && (this.sent.ids ?? others)
+    const members = own && mergeRows(own, before ?? [], others ?? [], sent)
+    this.sent = { ids: own }
     return members
   }
 
