@@ -2,11 +2,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
-import { givenIndex } from '@/modules/game/components/widget_text_field_game'
+import { givenIndex, WidgetTextFieldGame } from '@/modules/game/components/widget_text_field_game'
 import { GamePlayController } from '@/modules/game/controllers/game_play_controller'
 import { subjects } from '../sandbox/data/soal'
 import { choose, chooseFirst, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
+import { show } from './show'
 
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 
@@ -122,12 +123,29 @@ it('takes a word that the keyboard offers, and letters that come together', asyn
   expect((screen.getByLabelText(/^Huruf 1 dari/) as HTMLInputElement).value).toBe(fourth[0])
 })
 
+it.each([
+  ['Saat', [...'Saat']],
+  ['Api unggun', ['Api ', 'unggun ']],
+])('takes all of %s over the letters of a wrong try, with the one that is given', (answer, pieces) => {
+  const onSubmit = vi.fn()
+  show(<WidgetTextFieldGame jawaban={answer} isDisabled={false} onSubmit={onSubmit} />)
+  const wrong = answer.replace(/.$/, 'x')
+  for (const typed of [[...wrong], pieces]) {
+    screen.getByLabelText(/^Huruf 1 dari/).focus()
+    for (const piece of typed) {
+      const box = document.activeElement as HTMLInputElement
+      fireEvent.change(box, { target: { value: box.value + piece } })
+    }
+  }
+  expect(onSubmit.mock.calls).toEqual([[wrong], [answer]])
+})
+
 it('takes an answer as phones write it, where one has written the stored one, too', async () => {
   await openSandboxAs('baru')
-  loseAnswers('getquiz', () => Response.json({ data: [{ _id: '1', jawaban: 'Do’a ' }] }))
+  loseAnswers('getquiz', () => Response.json({ data: [{ _id: '1', jawaban: 'Do’a  ibu ' }] }))
   openApp('/game-play-page', PLAY)
-  for (const [place, letter] of ['d', '', "'", 'a'].entries())
-    if (letter) await fill(`Huruf ${place + 1} dari 4`, letter)
+  for (const [place, letter] of ['d', 'o', "'", '', ' ', 'i', 'b', 'u'].entries())
+    if (letter) await fill(`Huruf ${place + 1} dari 8`, letter)
   await screen.findByText('Benar')
 })
 

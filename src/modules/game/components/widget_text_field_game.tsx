@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react'
-import { type TextInput, View } from 'react-native'
+import { Platform, type TextInput, View } from 'react-native'
 import { AppInput } from '@/components/forms/app_input'
 import { FontSize, Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
 type Props = { jawaban: string; isDisabled: boolean; onSubmit: (answer: string) => void }
+
+const isSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase()
 
 /** The place of the letter that is given: the middle one. A single letter is to be found. */
 export const givenIndex = ({ length }: ArrayLike<string>) => (length > 1 ? Math.round(length / 2) - 1 : -1)
@@ -18,8 +20,8 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
   const boxes = useRef<(TextInput | null)[]>([])
   /** The box that was filled last, until the next one has the keyboard: what comes in meanwhile is meant for that. */
   const left = useRef(-1)
-  /** Whether the keyboard has just passed over the given letter. */
-  const hasPassed = useRef(given === 0)
+  /** The given letter, from when the keyboard has passed over it until another one is typed. */
+  const passed = useRef(given === 0 ? answer[0] : '')
 
   const beside = (index: number, step: 1 | -1) => (index + step === given ? index + 2 * step : index + step)
   const submit = (typed: string[]) => {
@@ -35,33 +37,37 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
     const next = beside(Math.min(index + word.length, answer.length) - 1, 1)
     if (next >= answer.length) return submit(typed)
     left.current = index
-    hasPassed.current = next === given + 1
+    if (next === given + 1) passed.current = answer[given]
+    else if (!isSame(word.at(-1), passed.current)) passed.current = ''
     boxes.current[next]?.focus()
   }
   /** Keyboards offer whole words, and put a blank behind them. */
-  const typeWord = (index: number, word: string[]) => {
-    if (word.length >= answer.length) return type(0, ...word)
+  const typeWord = (index: number, written: string[]) => {
+    if (written.length >= answer.length) return type(0, ...written)
+    const word = isTooMuch(index, written[0]) ? written.slice(1) : written
+    if (!word.length) return
     const before = given - index
     const hasGiven = before < 0 || before >= word.length || word[before] === answer[given]
-    type(index, ...(hasGiven ? word : [...word.slice(0, before), '', ...word.slice(before)]))
+    const typed = hasGiven ? word : [...word.slice(0, before), '', ...word.slice(before)]
+    type(index, ...typed, ...(answer[index + typed.length] === ' ' ? ' ' : ''))
   }
-  /** Who types the whole word types the given letter, too: once, it is none for the box behind. */
-  const isGivenAgain = (index: number, letter: string) => {
-    const [typed, own, wanted] = [letter, answer[given], answer[index]].map((one) => one?.toLowerCase())
-    const isAgain = hasPassed.current && index === given + 1 && typed === own && typed !== wanted
-    hasPassed.current = false
-    return isAgain
+  /** Who types all of an answer types the given letter, too, and the blank that has come with a word. */
+  const isTooMuch = (index: number, letter?: string) => {
+    if (isSame(letter, answer[index])) return false
+    const isAgain = isSame(letter, passed.current)
+    if (isAgain) passed.current = ''
+    return isAgain || letter === ' '
   }
   const change = (index: number, letter: string, text: string) => {
     // What is typed into a full box, before or behind its letter, takes the place of that.
     const word = text.length > 2 ? text.trim() : text
-    const [typed, ...more] = word.replace(letter, '')
-    if (typed && letter && left.current === index) typeWord(beside(index, 1), [typed, ...more])
-    else if (more.length) typeWord(index, [...word.trim()])
-    else if (typed && !letter && isGivenAgain(index, typed)) return
-    else if (typed) type(index, typed)
+    const rest = word.replace(letter, '')
+    const added = rest.trim() || rest
     // The next letter is meant for the box that was emptied.
-    else put(index, '')
+    if (!added) put(index, '')
+    else if (letter && left.current === index) typeWord(beside(index, 1), [...added])
+    // Keyboards may also complete the letter to the whole answer.
+    else typeWord(index, [...(added.length > 1 && word.length === answer.length ? word : added)])
   }
   const erase = (index: number) => {
     if (index < 0) return
@@ -91,12 +97,13 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
             left.current = -1
           }}
           onChangeText={(text) => text !== letter && change(index, letter, text)}
-          // Some keyboards send no keys, others a key and the change that it makes: both do the same.
           onKeyPress={(press) => {
             const { key } = press.nativeEvent
-            if (isDisabled || index === given || (key !== 'Backspace' && key !== letter)) return
+            // Phones tell of the change as well, as of any other letter.
+            const isSameAgain = Platform.OS === 'web' && key === letter
+            if (isDisabled || index === given || (key !== 'Backspace' && !isSameAgain)) return
             press.preventDefault()
-            if (key === letter) type(index, letter)
+            if (isSameAgain) typeWord(index, [letter])
             else erase(letter ? index : beside(index, -1))
           }}
           onSubmitEditing={() => submit(letters)}

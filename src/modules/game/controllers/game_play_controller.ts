@@ -84,8 +84,9 @@ export class GamePlayController {
 
   private async getListQuiz() {
     const all = await this.repository.getGamePlay(this.levelId)
-    // Phones leave a blank behind the answers that members propose. Nobody can type one that is empty.
-    const quiz = all.map((one) => ({ ...one, jawaban: one.jawaban.trim() })).filter(({ jawaban }) => jawaban)
+    // Phones leave blanks behind the words of the answers that members propose. Nobody can type one that is empty.
+    const tidy = (text: string) => text.trim().replace(/\s+/g, ' ')
+    const quiz = all.map((one) => ({ ...one, jawaban: tidy(one.jawaban) })).filter(({ jawaban }) => jawaban)
     this.open = this.isReplay ? quiz : quiz.filter(({ status_final }) => !['0', '1'].includes(status_final))
     this.benar = this.isReplay ? 0 : quiz.filter(({ status_final }) => status_final === '1').length
     return quiz
