@@ -84,6 +84,7 @@ it('takes over the looks that an author can choose, and none that only came alon
   })
   expect(lookOf('color: hsl(0, 75%, 60%)')).toEqual({})
   expect(lookOf('font-weight: inherit')).toEqual({})
+  expect(readHtml('<font color="#ff0000">x</font>')).toMatchObject([{ pieces: [{ look: { color: '#ff0000' } }] }])
   expect(readHtml('<b style="font-weight:normal">x</b>')).toMatchObject([{ pieces: [{ look: { fontWeight: '400' } }] }])
   expect(lookOf('color: #000000; background-color: #FFFFFF; font-size: 400px; position: fixed')).toEqual({
     fontSize: 32,

@@ -13,6 +13,7 @@ const post = { name: '/open-deep-link-feed-page', arg: 'K' }
 
 it.each([
   ['/', undefined],
+  ['//', undefined],
   ['/splash-page', undefined],
   ['/games', undefined],
   ['/games/G', { name: '/open-deep-link-games-page', arg: 'G' }],

@@ -9,11 +9,11 @@ const hasStarted = () => navigation.isReady() && navigation.getCurrentRoute()?.p
 
 /** Reads what `addressOf` writes, and the links that people share. */
 function pageAt(address: string): OpenedPage | undefined {
-  const { href, pathname, searchParams } = new URL(address, ConfigApps.shareLinkPrefix)
-  if (pathname === '/splash-page') return
-  if (!Pages.has(pathname)) return readDynamicLink(searchParams.get('link') ?? href)
   // Anybody can write an address: one that does not say what its page takes is as good as none.
   try {
+    const { href, pathname, searchParams } = new URL(address, ConfigApps.shareLinkPrefix)
+    if (pathname === '/splash-page') return
+    if (!Pages.has(pathname)) return readDynamicLink(searchParams.get('link') ?? href)
     const { takes } = Pages.of(pathname)
     return { name: pathname, arg: takes?.read(JSON.parse(searchParams.get('arg') ?? 'null') ?? undefined) }
   } catch {}

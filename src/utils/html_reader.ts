@@ -100,7 +100,8 @@ function styleIn(attributes: string) {
   const valueIn = (name: string) => new RegExp(`(?:^|;)\\s*${name}\\s*:([^;]*)`, 'i').exec(style)?.[1]?.trim() ?? ''
   const [, size, unit] = /^([\d.]+)(px|pt)/i.exec(valueIn('font-size')) ?? []
   const pixels = Number(size) * (unit?.toLowerCase() === 'pt' ? 4 / 3 : 1)
-  const color = chosenColor(valueIn('color'))
+  // Older editors write it into a tag of its own.
+  const color = chosenColor(valueIn('color') || attributeIn(attributes, 'color'))
   const backgroundColor = chosenColor(valueIn('background-color'))
   // What is copied from other programs may stand in a bold tag that says it is not bold.
   const [weight, isBold] = /^(bold|[6-9]00)|^(?:normal|[1-5]00)/i.exec(valueIn('font-weight')) ?? []

@@ -20,7 +20,10 @@ export const withoutBlanks: InputFormatter = (text) => text.replace(/\s/g, '')
 /** An amount in rupiah, of a size that can be read. Nobody pays with cents, which a pasted amount may have. */
 export const CurrencyInputFormatter: InputFormatter = (text) => {
   const digits = text
+    .trim()
     .replace(/,(\d\d?|-)?$/, '')
+    // Some banks write "50,000.00".
+    .replace(/(,\d{3})\.\d\d$/, '$1')
     .replace(/\D/g, '')
     .slice(0, 12)
   return digits && currencyFormatter(Number(digits))

@@ -37,7 +37,7 @@ const fields = record({
   createdAt: text(''),
   title: text(''),
   description: text(''),
-  imagePath: custom((value) => [value ?? []].flat().map(String)),
+  imagePath: custom((value) => texts().read([value].flat())),
   pertanyaan: text(''),
   waktu_selesai: text(''),
   /** How long it lasts, as its author has chosen it. */
