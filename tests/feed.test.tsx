@@ -9,7 +9,7 @@ import { Nav } from '@/utils/navigation'
 import { timeText } from '../sandbox/shapes'
 import type { Account, Post } from '../sandbox/world'
 import { cardOf, fill, openApp, tap } from './app'
-import { breakDown, loseAnswers, openSandbox } from './sandbox'
+import { breakDown, loseAnswers, openSandbox, quiet } from './sandbox'
 
 /** The feed is long: only the posts that fit the screen are drawn. */
 Object.defineProperty(HTMLElement.prototype, 'offsetHeight', { configurable: true, value: 200 })
@@ -28,6 +28,8 @@ async function openFeed(sandbox: Sandbox, ...texts: [uid: string, description: s
   })
   openApp('/splash-page')
   await tap('Beranda', 'tab')
+  // Cards of the last time would be drawn anew by the answers.
+  await quiet()
   return written
 }
 const press = (card: HTMLElement, name: string) => fireEvent.click(within(card).getByRole('button', { name }))

@@ -5,6 +5,7 @@ import { afterEach } from 'vitest'
 import { OverlayHost } from '@/components/frame/overlay_host'
 import { Sizes } from '@/utils/sizes'
 import { makeTheme, ThemeProvider } from '@/utils/theme'
+import './patience'
 
 const phone = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
 
