@@ -63,6 +63,12 @@ test("the browser's back button closes what stands open, and loses no input", as
   await expect(dialog).toHaveCount(0)
   await expect(page.getByLabel('Nama')).toHaveValue('Budi Hartono')
   await expect(page).toHaveURL(form)
+
+  await page.reload()
+  await page.getByLabel('Nama').fill('Budi Hartono')
+  await page.goBack()
+  await page.getByRole('button', { name: 'Tidak' }).click()
+  await expect(page).toHaveURL(form)
   await page.goBack()
   await page.getByRole('button', { name: 'Ya' }).click()
   await expect(page).toHaveURL(/index-page/)

@@ -227,3 +227,14 @@ it('stays open when a busy browser is late on its way back to the page below', a
   await isBack
   expect(dialog()).not.toBeNull()
 })
+
+it.each(['back', 'forward'] as const)('is over once the %s button has led back to the page', async (way) => {
+  for (const name of ['below', 'open', 'above']) history.pushState({ name }, '')
+  history.go(-1)
+  await waitFor(() => expect(history.state.name).toBe('open'))
+  const answer = DialogUtils.showInfoDialog({ message: 'Presensi Berhasil' })
+  await screen.findByRole('dialog')
+  history[way]()
+  await answer
+  expect(history.state.name).toBe('open')
+})

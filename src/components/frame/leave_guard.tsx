@@ -3,7 +3,7 @@ import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useContext, useState } from 'react'
 import { ShownForms } from '@/components/forms/form_field'
-import { useReloadGuard } from '@/platform/reload_guard'
+import { notePlace, useReloadGuard } from '@/platform/reload_guard'
 import type { AnyForm } from '@/state/form'
 import { Lifetime } from '@/state/lifetime'
 import { type ConfirmOptions, DialogUtils } from '@/utils/dialog_utils'
@@ -40,9 +40,11 @@ export const LeaveGuard = observer(function LeaveGuard({ isNeeded, question = di
     if (!isNeeded() || session.isOver) return leave()
     if (asking === Lifetime.current) return
     asking = Lifetime.current
+    const stay = notePlace()
     const mayLeave = await (ask ?? confirm)()
     asking = undefined
     if (mayLeave) leave()
+    else stay()
   })
   return null
 })
