@@ -1,20 +1,25 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { NameIdModel } from '@/models/name_id_model'
 import { RiwayatAktivitasController } from '@/modules/menu_vantrel/home_vantrel/controllers/riwayat_aktivitas_controller'
+import { FormMultiPangkalanController } from '@/modules/menu_vantrel/multi_pangkalan/controllers/form_multi_pangkalan_controller'
+import { FormPenghargaanController } from '@/modules/menu_vantrel/penghargaan/controllers/form_penghargaan_controller'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
+import { DialogUtils } from '@/utils/dialog_utils'
 import { kegiatanKursus, multiPangkalan, ofMember, penghargaan, riwayatTugas } from '../sandbox/data/anggota'
 import { regionName } from '../sandbox/data/regions'
 import { schoolsOf } from '../sandbox/shapes'
 import type { Region } from '../sandbox/world'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { openSandbox, quiet } from './sandbox'
+import { loseAnswers, openSandbox, quiet } from './sandbox'
 
 vi.mock('@/platform/picking')
 
 const BUDI = 101
+const UNIT = 321901002
 async function pickPhoto() {
   fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
   await tap('Galeri')
@@ -161,6 +166,37 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   await tap('Ya')
   await waitFor(() => expect(rows()).toHaveLength(before))
   await waitFor(() => expect(screen.queryByText('Pasirluhur')).toBeNull())
+})
+
+const item = (id: number, name: string) => NameIdModel.fromJson({ id, name })
+function awardForm() {
+  const c = Controllers.put(FormPenghargaanController, BUDI)
+  const gambar = [withAddress(new File(['isi'], 'foto.jpg'))]
+  const penghargaan = item(1, 'Lencana Teladan')
+  c.form.fill({ gambar, penghargaan, no_sk: '7', tanggal_terima: new Date(2023, 7, 17) })
+  return c.saveForm
+}
+function unitForm() {
+  const c = Controllers.put(FormMultiPangkalanController, BUDI)
+  c.form.fill({ pangkalan: item(UNIT, 'SMP'), jabatan: item(2, 'Pembina') })
+  return c.onSubmitForm
+}
+it.each([
+  ['an award', penghargaan, 'Rejected', awardForm],
+  ['a further unit', multiPangkalan, 'rejected', unitForm],
+])('asks again for %s that was refused before anybody knew of the request', async (_, table, refused, open) => {
+  const { back } = await openSandbox()
+  const { rows } = table(back.world)
+  rows.length = 0
+  const send = open()
+  const question = vi.spyOn(DialogUtils, 'showConfirmDialog').mockResolvedValue({ note: '' })
+  const hear = loseAnswers('', undefined, 'POST')
+  await send()
+  hear()
+  Object.assign(rows[0] ?? {}, { status: refused })
+  send()
+  await waitFor(() => expect(rows.map(({ status }) => status.toLowerCase()).sort()).toEqual(['pending', 'rejected']))
+  question.mockRestore()
 })
 
 it('asks for the role in a course only where the record has none', async () => {

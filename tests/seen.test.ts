@@ -42,10 +42,17 @@ it('sends nothing unseen, and lets people through who decide again', async () =>
   const broken = Object.assign(open({ id: 1 }), { error: 'Tidak ada koneksi internet' })
   expect(await decide(new Seen(broken))).toBe('Tidak ada koneksi internet')
 
-  const restless = open({ kode: 1 }, { kode: 2 }, { kode: 3 }, { kode: 4 })
+  const restless = open({ kode: 1 }, { kode: 2 }, { kode: 3 }, { kode: 4 }, { kode: 5 })
   expect(await decide(new Seen(restless))).toBe(CHANGED)
   expect(await decide(new Seen(restless))).toBeUndefined()
   expect(await decide(new Seen(restless))).toBe(CHANGED)
+
+  const [gudep, kwarran, kwarcab] = ['Gudep', 'Kwarran', 'Kwarcab'].map((posisi) => ({ posisi }))
+  const busy = open(gudep, kwarran, kwarcab, kwarcab)
+  const seen = new Seen(busy)
+  expect(await decide(seen)).toBe(CHANGED)
+  expect(await decide(new Seen(busy))).toBe(CHANGED)
+  expect(await decide(seen)).toBeUndefined()
 })
 
 it('takes the own decision of a moment ago for no change by somebody else', async () => {

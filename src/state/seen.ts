@@ -78,8 +78,8 @@ export const outcomeOf = (subject: Subject) => outcomes.get(subject)
 /** Records that are shown as they were before a decision of this person. */
 const outdated = new WeakSet<object>()
 export const isOutdated = (record: unknown) => record instanceof Object && outdated.has(record)
-/** Of which record people have heard that it has changed: who decides again means what is there now. */
-const told = new WeakMap<Subject, unknown>()
+/** How it was when people heard that it has changed: who decides again means that, and nothing that came later. */
+const told = new WeakMap<Subject, Set<string>>()
 
 /** Something as a person has seen it: what they decide counts for nothing else. */
 export class Seen {
@@ -106,22 +106,29 @@ export class Seen {
 
   /** Asks the back end, and ends only if it still is so. What a list of many pages no longer brings has not changed. */
   async confirm() {
-    const { subject, now, prints, isOutdated } = this
-    const id = (now as { id?: unknown } | undefined)?.id
-    const isTold = told.get(subject) === id && told.delete(subject)
-    await (subject.look ? subject.look(now) : subject.reload())
-    if (subject.error && !subject.isGone) throw new UnseenError(subject.error)
-    const latest = printsOf(this.now)
+    const { subject, prints, isOutdated } = this
+    const heard = told.get(subject)
+    told.delete(subject)
+    const latest = await this.look()
     // What is gone may be gone by the own decision, to which nobody has answered.
     const isOwn = outcomes.get(subject)?.isSure === false
     // Of what was chosen, others may have decided all.
     const isLeft = latest.length > 0 || !prints.size || isOwn
     const isOutOfView = this.now === undefined && (!!subject.look || isOwn)
-    const isSame = isOutOfView || latest.every((print) => prints.has(print))
-    this.sent = subject.value
-    if (isLeft && (isSame || isTold || isOutdated)) return
-    told.set(subject, id)
+    const isSame = isOutOfView || latest.every((print) => prints.has(print) || heard?.has(print))
+    if (isLeft && (isSame || isOutdated)) return
+    // Some records differ in every answer, whatever anybody does: nobody could ever decide on them.
+    if (isLeft && heard && `${await this.look()}` !== `${latest}`) return
+    told.set(subject, new Set(latest))
     throw new ChangedError('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
+  }
+
+  private async look() {
+    const { subject, now } = this
+    await (subject.look ? subject.look(now) : subject.reload())
+    if (subject.error && !subject.isGone) throw new UnseenError(subject.error)
+    this.sent = subject.value
+    return printsOf(this.now)
   }
 
   /** Notes that a decision on it was sent. */

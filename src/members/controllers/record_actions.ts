@@ -31,6 +31,9 @@ export const unexplained = (error: Error) =>
 export const isOn = (day: Date | undefined, { tanggal_terima }: { tanggal_terima: string }) =>
   !!day && DateHelper.plainServerDateFromString(tanggal_terima) === DateHelper.plainServerDate(day)
 
+/** What was refused can be asked for again: a correction of it would reach nobody. */
+export const isRefused = ({ status_approve }: { status_approve: string }) => status_approve.includes('Rejected')
+
 /** Asks before a form about a member is sent. It closes only once the back end has taken it. */
 export const saving = (asked = 'Apakah Anda yakin ingin menyimpan data ini?', told = 'Data berhasil disimpan') => ({
   confirm: question(asked),

@@ -1,5 +1,5 @@
 import { session } from '@/controllers/user_controller'
-import { isOn, saving, unexplained } from '@/members/controllers/record_actions'
+import { isOn, isRefused, saving, unexplained } from '@/members/controllers/record_actions'
 import { type HeldFile, heldFiles } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { filesToSend, missingOf } from '@/services/repository/download'
@@ -57,7 +57,7 @@ export class FormKegiatanKursusController {
         const all = await allPages((query) => getListkegiatankursus(anggotaId, query), kegiatan?.name)
         const isIt = (one: KegiatankursusModel) =>
           `${one.kegiatan?.id}` === kegiatan?.id && isAsSent(one, { sebagai, tempat }) && isOn(tanggal_terima, one)
-        return all.filter(isIt).map(({ id }) => id)
+        return all.filter((one) => !isRefused(one) && isIt(one)).map(({ id }) => id)
       },
     })
   }

@@ -89,7 +89,10 @@ export class FormMultiPangkalanController {
       wish: (values) => ('nama' in values ? values.nama : values.id_pangkalan),
       async findAll(values) {
         const all = await getListKeanggotaan(anggotaId)
-        return all.filter((one) => isFor(values, one)).map(({ multi_pangkalan_id }) => multi_pangkalan_id)
+        // One that was refused meanwhile can be asked for again, but not be changed.
+        return all
+          .filter((one) => one.status !== 'rejected' && isFor(values, one))
+          .map(({ multi_pangkalan_id }) => multi_pangkalan_id)
       },
     })
   }

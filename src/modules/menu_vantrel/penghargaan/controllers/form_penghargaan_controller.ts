@@ -1,5 +1,5 @@
 import { session } from '@/controllers/user_controller'
-import { isOn, saving } from '@/members/controllers/record_actions'
+import { isOn, isRefused, saving } from '@/members/controllers/record_actions'
 import type { HeldFile } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
 import { Field, Form, optional } from '@/state/form'
@@ -46,7 +46,7 @@ export class FormPenghargaanController {
         const all = await allPages((query) => getListPenghargaan(anggotaId, query))
         const isIt = (one: PenghargaanModel) =>
           one.penghargaan?.name === penghargaan?.name && isAsSent(one, { no_sk }) && isOn(tanggal_terima, one)
-        return all.filter(isIt).map(({ id }) => id)
+        return all.filter((one) => !isRefused(one) && isIt(one)).map(({ id }) => id)
       },
     })
   }
