@@ -2,8 +2,10 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
+import { FeedController } from '@/modules/feed/controllers/feed_controller'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
+import { Controllers } from '@/state/registry'
 import { DateTimeUtils } from '@/utils/date_time_utils'
 import { Nav } from '@/utils/navigation'
 import { timeText } from '../sandbox/shapes'
@@ -128,6 +130,12 @@ it('takes the posts of muted people away at once, also out of reposts, and keeps
   await waitFor(() => expect(screen.queryByText('Selamat pagi')).toBeNull())
   within(await cardOf('Pagi juga')).getByText('Postingan tidak tersedia')
   await screen.findByText('Selamat siang')
+
+  await quiet()
+  // As it answers what was asked for before it knew.
+  world.accountOf('budi')?.muted.delete('dewasa')
+  await act(() => Controllers.find(FeedController).listFeed.reload())
+  expect(screen.queryByText('Selamat pagi')).toBeNull()
 })
 
 it('shows what somebody writes for followers to these alone, also in reposts', async () => {

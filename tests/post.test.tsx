@@ -6,6 +6,8 @@ import { session } from '@/controllers/user_controller'
 import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
 import { PostSection } from '@/posts/components/post_section'
 import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
+import { posts } from '@/posts/controllers/posts_controller'
+import { FeedModel } from '@/posts/models/feed_model'
 import { Controllers } from '@/state/registry'
 import { isTimeKnown } from '@/utils/clock'
 import { LoadingUtils } from '@/utils/loader'
@@ -94,6 +96,10 @@ it.each([
     expect(screen.getByLabelText(label)).toHaveProperty('value', 'Siap!')
     restore()
     await fill(label, 'Siap, Kak!')
+    const restoreEdit = loseAnswers('feed/edit')
+    await tap(button)
+    await screen.findByText(/Koneksi terputus/)
+    restoreEdit()
     await tap(button)
     await waitFor(() => expect(screen.queryByLabelText<HTMLTextAreaElement>(label)?.value).toBeFalsy())
     const sent = [...post.comments.slice(0, -1), ...world.posts].map(({ description }) => description)
@@ -197,6 +203,20 @@ it('changes and deletes a comment, and gives back what was being written before'
   await tap('Ya')
   await screen.findByText('Tidak ada komentar')
   expect(post.comments).toEqual([])
+})
+
+it('counts a comment that is gone once, also where the count knew of it before the list', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['budi', 'Pagi juga'], ['gudep', 'Ikut!'])
+  openApp('/feed-detail-page', post.key)
+  await cardOf('Pagi juga')
+  sandbox.back.world.remove(post.comments[1] as Post)
+  await posts().load(post.key)
+  await choose('Pagi juga', 'Hapus')
+  await tap('Ya')
+  await waitFor(() => expect(screen.queryByText('Pagi juga')).toBeNull())
+  await quiet()
+  expect(FeedModel.find(post.key)?.commentCount).toBe(1)
 })
 
 it('no longer answers or changes a comment that is gone, and keeps what was written', async () => {

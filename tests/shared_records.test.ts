@@ -39,3 +39,13 @@ it('keeps what was changed after an answer was asked for', () => {
   records.asked(read).fromJson({ key: 'a', text: 'Hai', likes: 2 })
   expect(shown.text).toBe('Hai')
 })
+
+it('keeps the answer that was asked for last, whichever comes last', () => {
+  const records = new SharedRecords<{ key: string; likes: number }>()
+  const read = (json: unknown) => records.share(json as { key: string; likes: number })
+  const shown = read({ key: 'a', likes: 3 })
+  const [earlier, later] = [records.asked(read), records.asked(read)]
+  later.fromJson({ key: 'a', likes: 3 })
+  earlier.fromJson({ key: 'a', likes: 2 })
+  expect(shown.likes).toBe(3)
+})

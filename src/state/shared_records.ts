@@ -12,17 +12,18 @@ let askedAt: number | undefined
 
 /** One atom serves all fields of a record: one for each would take ten times the memory. */
 function told<T extends object>(record: T, atom: IAtom) {
-  const changedAt = new Map<unknown, number>()
+  const knownAt = new Map<unknown, number>()
   return new Proxy(record, {
     get(held, field) {
       atom.reportObserved()
       return held[field as keyof T]
     },
     set(held, field, value) {
-      const isLate = askedAt !== undefined && askedAt < (changedAt.get(field) ?? 0)
-      if (isLate || compareStructural(held[field as keyof T], value)) return true
+      if (askedAt !== undefined && askedAt < (knownAt.get(field) ?? 0)) return true
+      // Also what stays the same is news: an answer that was asked for earlier may come later.
+      knownAt.set(field, askedAt ?? ++now)
+      if (compareStructural(held[field as keyof T], value)) return true
       held[field as keyof T] = value
-      if (askedAt === undefined) changedAt.set(field, ++now)
       atom.reportChanged()
       return true
     },

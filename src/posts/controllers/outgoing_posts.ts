@@ -23,7 +23,12 @@ type OutgoingPost = {
   newest: () => Promise<FeedModel[]>
 }
 
-type SentPost = OutgoingPost & { since: number; others: FeedModel[] }
+type SentPost = OutgoingPost & {
+  since: number
+  others: FeedModel[]
+  /** The key of what has arrived after all, once it is corrected: whether it has the new words yet, nobody knows. */
+  corrected?: string
+}
 
 const NEWEST = { page: 1, limit: 10 }
 /** The back end tells times in whole seconds. */
@@ -104,7 +109,8 @@ export class OutgoingPosts {
     const there = earlier && (await find(earlier))
     if (there) {
       // Whoever corrects what has arrived after all does not mean a second one.
-      const post = isSame(earlier, outgoing) ? there : await this.feedRepository.editFeed(there, text, images)
+      if (!isSame(earlier, outgoing)) earlier.corrected = there.key
+      const post = earlier.corrected ? await this.feedRepository.editFeed(there, text, images) : there
       unanswered.delete(to)
       return post
     }
@@ -136,15 +142,16 @@ const isSame = (one: OutgoingPost, other: OutgoingPost) =>
   one.images.length === other.images.length &&
   one.images.every((image, index) => image === other.images[index])
 
-const find = async ({ text, images, repeats, newest, since, others }: SentPost) =>
-  (await newest()).find(
-    (post) =>
-      post.userId === session().user?.userId &&
-      (post.description ?? '').trim() === text.trim() &&
-      post.imagePath.length === images.length &&
-      post.childRetwetkey?.key === repeats &&
-      +momentOf(post.createdAt) >= since &&
-      !others.some(({ key }) => key === post.key),
+const find = async ({ text, images, repeats, newest, since, others, corrected }: SentPost) =>
+  (await newest()).find((post) =>
+    corrected
+      ? post.key === corrected
+      : post.userId === session().user?.userId &&
+        (post.description ?? '').trim() === text.trim() &&
+        post.imagePath.length === images.length &&
+        post.childRetwetkey?.key === repeats &&
+        +momentOf(post.createdAt) >= since &&
+        !others.some(({ key }) => key === post.key),
   )
 
 async function confirmFirstPost() {

@@ -4,7 +4,7 @@ import { session } from '@/controllers/user_controller'
 import type { RouteName } from '@/routes'
 import type { RequestError } from '@/services/repository/request'
 import { orNothing } from '@/services/repository/unanswered'
-import { flip } from '@/state/flip'
+import { flip, keepChanges } from '@/state/flip'
 import { without } from '@/state/list_pages'
 import { isReadFurtherDown } from '@/state/list_place'
 import type { PagedList } from '@/state/paged_list'
@@ -104,6 +104,11 @@ export class PostsController {
   isBlocked(post: FeedModel) {
     return isBy(this.unwanted.blocked, post)
   }
+  /** The person has blocked or muted its author. */
+  isUnwanted(post: FeedModel) {
+    const { blocked, muted } = this.unwanted
+    return isBy([...blocked, ...muted], post)
+  }
   /** Its author shows posts to followers alone, and the person is none. */
   isPrivate(post: FeedModel) {
     const { is_admin, followingList = [] } = session().user ?? {}
@@ -116,8 +121,7 @@ export class PostsController {
   }
   /** It is gone, its author is not to be heard, or speaks to others alone. */
   private isHidden(post: FeedModel) {
-    const { blocked, muted } = this.unwanted
-    return post.isDeleted || isBy([...blocked, ...muted], post) || this.isPrivate(post)
+    return post.isDeleted || this.isUnwanted(post) || this.isPrivate(post)
   }
   /** The post that a repost shows. */
   repeatedBy({ childRetwetkey }: FeedModel) {
@@ -209,7 +213,9 @@ export class PostsController {
 
   /** The post as it is now, or null when it is gone: then no list shows it any longer. */
   async load(key: string) {
+    const askedAt = Date.now()
     const post = await this.feedRepository.getDetailFeed(key).catch(orNothing)
+    keepChanges(askedAt)
     const known = FeedModel.find(key)
     if (!post && known) this.remove(known)
     return post
@@ -243,7 +249,7 @@ export class PostsController {
   }
 
   private show(post: FeedModel) {
-    const { childRetwetkey, parentkey } = post
+    const { parentkey } = post
     runInAction(() => {
       if (parentkey) parentkey.replyTweetKeyList = [post, ...without([post], parentkey.replyTweetKeyList ?? [])]
       for (const [list, { belongs, onAbove }] of this.lists) {
@@ -252,9 +258,7 @@ export class PostsController {
         else list.add(post)
       }
     })
-    const answered = childRetwetkey ?? parentkey
-    if (answered) this.refresh(answered)
-    session().getProfileMe()
+    this.countAgain(post)
   }
 
   private drop(post: FeedModel) {
@@ -267,6 +271,12 @@ export class PostsController {
       }
       this.remove(post)
     })
+    this.countAgain(post)
+  }
+  /** What is shown may have counted the post already, or its end. */
+  private countAgain({ childRetwetkey, parentkey }: FeedModel) {
+    const answered = childRetwetkey ?? parentkey
+    if (answered) this.refresh(answered)
     session().getProfileMe()
   }
   private remove(post: FeedModel) {

@@ -85,8 +85,9 @@ export class FeedController {
   }
 
   private async load(query: PageQuery) {
-    const posts = await this.feedRepository.getListFeed(query)
+    const found = await this.feedRepository.getListFeed(query)
     if (query.page === 1) this.hasNewer = false
-    return posts
+    // The back end may have answered before it knew whom the person blocks or mutes.
+    return found.filter((post) => !posts().isUnwanted(post))
   }
 }
