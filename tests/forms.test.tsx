@@ -34,6 +34,11 @@ it('chooses one of a long list', async () => {
   await isClosed()
   expect(field.value).toBe(places[27])
   expect(onChanged).toHaveBeenCalledWith(places[27])
+  // What was chosen below it still holds.
+  await tap('Kwarcab', 'combobox')
+  await tap('Kwarcab 27', 'option')
+  await isClosed()
+  expect(onChanged).toHaveBeenCalledTimes(1)
 })
 
 it('draws no thousands of rows above the chosen one', async () => {

@@ -1,13 +1,15 @@
 // @vitest-environment jsdom
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, it } from 'vitest'
 import { OrderedRows } from '@/components/forms/ordered_rows'
 import { ProgressBar } from '@/components/label/progress_bar'
 import { show } from './show'
 
+let setNames = (_: { id: number; name: string }[]) => {}
 function Names() {
   const [rows, setRows] = useState(['Ani', 'Budi', 'Citra'].map((name, id) => ({ id, name })))
+  setNames = setRows
   return <OrderedRows rows={rows} title={({ name }) => name} onOrdered={setRows} />
 }
 const names = () => screen.getAllByRole('listitem').map(({ textContent }) => textContent)
@@ -21,6 +23,16 @@ it('moves a row by the arrow keys, and none past an end', () => {
   press(/Ani/, 'ArrowDown')
   press(/Budi/, 'ArrowUp')
   expect(names()).toEqual(['Budi', 'Citra', 'Ani'])
+})
+
+it('moves the row that is held, also when the list has changed meanwhile', () => {
+  show(<Names />)
+  const handle = screen.getAllByRole('listitem')[1]?.querySelector('[aria-hidden]') as Element
+  fireEvent.mouseDown(handle, { buttons: 1, clientY: 100 })
+  act(() => setNames(['Ani', 'Budi', 'Citra', 'Dewi'].map((name, id) => ({ id, name })).reverse()))
+  fireEvent.mouseMove(handle, { buttons: 1, clientY: 50 })
+  fireEvent.mouseUp(handle, { clientY: 10 })
+  expect(names()).toEqual(['Budi', 'Dewi', 'Citra', 'Ani'])
 })
 
 it.each([

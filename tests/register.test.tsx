@@ -264,6 +264,15 @@ it('takes nothing for either child while a parent is turning to the other', asyn
   await screen.findByText(/^Beralih ke /)
 })
 
+it('still knows the parent when nobody has told who that is, or whether the switch has arrived', async () => {
+  await openCards('ortu@mervosa.test')
+  for (const path of ['auth/me-v2', 'switch-akun', 'get-user-no-auth']) loseAnswers(path)
+  openApp('/switch-kta-page')
+  await tap('Ganti')
+  await screen.findByText('Terjadi kesalahan')
+  expect(Preferences.getUserId()).toBe('ortu')
+})
+
 it('lets a parent switch between the children and link another', async () => {
   const { back, memberOf } = await openCards('ortu@mervosa.test')
   const sessionOf = store.getItem('MervosaBox.SessionOf')

@@ -8,6 +8,7 @@ import { QrCode } from '@/components/media/qr_code'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
 import { type ScannedCard, ScannedCards } from '@/components/scanner/scanned_cards'
 import { RequestError } from '@/services/repository/request'
+import { Lifetime } from '@/state/lifetime'
 import { Preferences } from '@/utils/preferences'
 import { show } from './show'
 
@@ -173,6 +174,30 @@ it('leaves the cards of the page that is open now alone when the one before it g
   await count(2)
 })
 
+it('keeps what was read while the page before this one was still sending, and sends nothing twice', async () => {
+  Preferences.addUserId('kembali')
+  let arrive = () => {}
+  const save = vi.fn(
+    (_cards: ScannedCard<Member>[]) =>
+      new Promise<void>((done) => {
+        arrive = done
+      }),
+  )
+  openCards({ save }).scan('1')
+  await answer('Budi')
+  fireEvent.click(screen.getByRole('button', { name: 'Selesai' }))
+  await waitFor(() => expect(save).toHaveBeenCalled())
+  openCards().scan('2')
+  await count(2)
+  arrive()
+  await count(1)
+  // The app has ended.
+  Lifetime.end()
+  openCards()
+  await count(1)
+  await screen.findByText('Ayu')
+})
+
 it('looks up the cards of a whole unit a few at a time, and sends all but the one that the back end stumbles over', async () => {
   const left = Array.from({ length: 30 }, (_, index) => [`${index + 1}`.padStart(9, '0'), new Date()])
   Preferences.addUserId('besar')
@@ -194,18 +219,22 @@ it('looks up the cards of a whole unit a few at a time, and sends all but the on
 })
 
 it('sends all but the card that the back end refuses, and does not ask on where it refuses all', async () => {
-  const left = Array.from({ length: 30 }, (_, index) => [`${index + 1}`.padStart(9, '0'), new Date()])
+  const left = Array.from({ length: 30 }, (_, index) => [`${index + 1}`.padStart(9, '0'), new Date(), true])
   const find = async ({ id }: Kartu) => ({ nama: id })
-  const refuse = () => Promise.reject(new RequestError('Anggota tidak dikenal', 422))
-  const saveBut = (isRefused: (id: string) => boolean) =>
-    vi.fn(async (cards: ScannedCard<Member>[]) => (cards.some(({ id }) => isRefused(id)) ? refuse() : undefined))
-  for (const [isRefused, rest, most] of [
-    [(id: string) => id.endsWith('20'), 1, 12],
-    [() => true, 30, 14],
+  const saveBut = (isRefused: (id: string) => boolean, status: number) =>
+    vi.fn(async (cards: ScannedCard<Member>[]) => {
+      if (cards.some(({ id }) => isRefused(id))) throw new RequestError('Anggota tidak dikenal', status)
+    })
+  for (const [isRefused, status, rest, most] of [
+    [(id: string) => id.endsWith('20'), 422, 1, 12],
+    // It stumbles over this card each time.
+    [(id: string) => id.endsWith('20'), 500, 1, 12],
+    [() => true, 422, 30, 14],
   ] as const) {
-    Preferences.addUserId(`tolak${rest}`)
-    localStorage.setItem(`MervosaBox.scanned/tolak${rest}/uji`, JSON.stringify(left))
-    const save = saveBut(isRefused)
+    const whose = `tolak${rest}/${status}`
+    Preferences.addUserId(whose)
+    localStorage.setItem(`MervosaBox.scanned/${whose}/uji`, JSON.stringify(left))
+    const save = saveBut(isRefused, status)
     openCards({ find, save })
     fireEvent.click(await screen.findByRole('button', { name: 'Selesai' }))
     await screen.findByText('Anggota tidak dikenal')

@@ -7,6 +7,7 @@ import { startAnew } from '@/platform/other_windows'
 import { PushTopics } from '@/services/push_topics'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
+import { pause } from '@/utils/utility'
 import { fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
@@ -84,6 +85,29 @@ it('lets go of the push topics of whoever has left, also later', async () => {
   openApp('/splash-page')
   await screen.findByText('Mulai')
   await waitFor(() => expect(topics()).toEqual([]))
+})
+
+it('lets go of a topic only after the wish for it, whose answer may be lost', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const arrived: string[] = []
+  let arrive = () => {}
+  vi.spyOn(cloud, 'subscribe').mockImplementation(
+    () =>
+      new Promise((_, lose) => {
+        arrive = () => {
+          arrived.push('taken')
+          lose(new CloudError('network-request-failed'))
+        }
+      }),
+  )
+  vi.spyOn(cloud, 'unsubscribe').mockImplementation(async () => void arrived.push('left'))
+  PushTopics.keep(['budi'])
+  await pause(0)
+  PushTopics.keep([])
+  await pause(0)
+  arrive()
+  await waitFor(() => expect(arrived).toEqual(['taken', 'left']))
+  vi.restoreAllMocks()
 })
 
 it.each([

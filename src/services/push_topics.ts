@@ -29,6 +29,14 @@ async function settle(topic: string): Promise<void> {
   write({ ours, left: left.filter((name) => name !== topic) })
 }
 
+const latest = new Map<string, Promise<void>>()
+/** One after the other: a sign-out that overtakes the wish before it would leave the topic to the next person. */
+function settleInTurn(topic: string) {
+  const settled = (latest.get(topic) ?? Promise.resolve()).catch(() => {}).then(() => settle(topic))
+  latest.set(topic, settled)
+  return settled
+}
+
 /** The topics whose messages reach this device. */
 export const PushTopics = {
   /** Takes these up and leaves all others. What cannot be left now, without a connection, is left the next time. */
@@ -37,7 +45,7 @@ export const PushTopics = {
     const ours = topics.filter(isTopic)
     const all = new Set([...left, ...before, ...ours])
     write({ ours, left: [...all].filter((topic) => !ours.includes(topic)) })
-    for (const topic of all) settle(topic).catch((error) => cprint(error, { errorIn: 'PushTopics' }))
+    for (const topic of all) settleInTurn(topic).catch((error) => cprint(error, { errorIn: 'PushTopics' }))
   },
   /** A message may still come for somebody who was here before. */
   isForUs: (topic?: string) => !topic || read().ours.includes(topic),

@@ -7,7 +7,9 @@ type Props<T> = PickerFieldProps<T | undefined> & {
   items: Choices<T>
   /** Said where there is nothing to choose from. */
   empty?: string
+  /** Hears of another choice: what has been filled in for the same one still holds. */
   onChanged?: (item?: T) => void
+  onChosenAgain?: (item: T) => void
 }
 
 /** One of a list. What the field holds may be another record with the same id. */
@@ -15,6 +17,7 @@ export const CustomDropdownSimple = observer(function CustomDropdownSimple<T ext
   items,
   empty,
   onChanged,
+  onChosenAgain,
   ...rest
 }: Props<T>) {
   const { field } = rest
@@ -30,8 +33,9 @@ export const CustomDropdownSimple = observer(function CustomDropdownSimple<T ext
       onTap={async (view) => {
         const chosen = await openChoiceMenu(view, { label: field.label, source, isChosen, empty })
         if (!chosen) return
+        const hear = isChosen(chosen) ? onChosenAgain : onChanged
         field.set(chosen)
-        onChanged?.(chosen)
+        hear?.(chosen)
       }}
     />
   )

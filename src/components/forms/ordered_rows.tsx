@@ -26,10 +26,11 @@ const actions = [
 /** By action, and by key. */
 const steps: Record<string, number> = { up: -1, down: 1, ArrowUp: -1, ArrowDown: 1 }
 
-type Held = { from: number; way: number }
+/** Known by its id: the list may change while a finger holds it. */
+type Held = Row & { way: number }
 
 /** How many of the others have their middle above that of the row that is held. */
-function placeOf({ from, way }: Held, places: LayoutRectangle[]) {
+function placeOf(from: number, way: number, places: LayoutRectangle[]) {
   const middles = places.map(({ y, height }) => y + height / 2)
   const middle = (middles[from] ?? 0) + way
   return middles.filter((other, index) => index !== from && other < middle).length
@@ -41,7 +42,10 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
   const place = useContext(Place)
   const places = useRef<LayoutRectangle[]>([])
   const [held, setHeld] = useState<Held>()
-  const target = held && placeOf(held, places.current.slice(0, rows.length))
+  const indexOf = (held?: Held) => rows.findIndex(({ id }) => id === held?.id)
+  const targetOf = (held: Held) => placeOf(indexOf(held), held.way, places.current.slice(0, rows.length))
+  const from = indexOf(held)
+  const target = held && targetOf(held)
   const page = useContext(ScrollHostContext)
   const isAnyHeld = !!held
   useEffect(() => {
@@ -58,12 +62,12 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
     onOrdered(ordered)
   }
   const drop = (row: Held) => {
-    put(row.from, placeOf(row, places.current.slice(0, rows.length)))
+    put(indexOf(row), targetOf(row))
     setHeld(undefined)
   }
-  const pick = (from: number, { nativeEvent }: GestureResponderEvent) => {
+  const pick = ({ id }: Row, { nativeEvent }: GestureResponderEvent) => {
     tapLightly()
-    const picked = { from, way: 0 }
+    const picked = { id, way: 0 }
     Object.assign(now.current, { held: picked, start: nativeEvent.pageY })
     setHeld(picked)
   }
@@ -103,16 +107,16 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
   /** The others make room for the row that is held. */
   function shiftOf(index: number) {
     if (!held || target === undefined) return 0
-    if (index === held.from) return held.way
-    const room = (places.current[held.from]?.height ?? 0) + GAP
-    if (index > held.from && index <= target) return -room
-    return index < held.from && index >= target ? room : 0
+    if (index === from) return held.way
+    const room = (places.current[from]?.height ?? 0) + GAP
+    if (index > from && index <= target) return -room
+    return index < from && index >= target ? room : 0
   }
 
   return (
     <View role="list" style={styles.rows} {...panHandlers}>
       {rows.map((row, index) => {
-        const isHeld = index === held?.from
+        const isHeld = index === from
         const move = (name: string) => put(index, index + (steps[name] ?? 0))
         const onKeyDown = (event: { key: string; preventDefault(): void }) => {
           if (!steps[event.key]) return
@@ -134,7 +138,7 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
               onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName)}
               {...{ onKeyDown }}
               onTap={() => {}}
-              onLongPress={(event) => pick(index, event)}
+              onLongPress={(event) => pick(row, event)}
               delayLongPress={HOLD}
               onPressOut={letGo}
               style={[styles.row, isHeld && styles.held]}
@@ -145,7 +149,7 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
               <View
                 aria-hidden
                 onStartShouldSetResponder={() => true}
-                onResponderGrant={(event) => pick(index, event)}
+                onResponderGrant={(event) => pick(row, event)}
                 onResponderRelease={letGo}
                 onResponderTerminate={letGo}
                 style={[styles.handle, still]}

@@ -12,6 +12,7 @@ import { KeptPlace } from '@/utils/kept_place'
 import { memberIdOf } from '@/utils/member_id'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
+import { Preferences } from '@/utils/preferences'
 import { SoundUtils, sayFailed } from '@/utils/sound_utils'
 
 export type ScannedCard<M> = {
@@ -59,6 +60,17 @@ const FEW = 3
 
 const isSame = (one: string, other: string) => one === other || Number(one) === Number(other)
 
+type List<M> = { cards: ScannedCard<M>[]; sending: Promise<void> }
+
+/** What a page has sent may only be answered when the next one shows the same cards, and has read more. */
+function listOf<M>(name: string) {
+  const { held } = Lifetime.current
+  const key = `scanned/${Preferences.getActor()}/${name}`
+  const list = (held.get(key) as List<M> | undefined) ?? observed<List<M>>({ cards: [], sending: Promise.resolve() })
+  held.set(key, list)
+  return list
+}
+
 const cardOf = (code: string, at: Date, isSent = false) => ({
   id: memberIdOf(code),
   code,
@@ -79,8 +91,7 @@ const refusalText = (...refused: Refusal[]) => {
 
 /** Cards that are scanned one after another and saved together. Each stays on the phone until the back end has it. */
 export class ScannedCards<M> {
-  /** The newest first. */
-  cards: ScannedCard<M>[] = []
+  private readonly list: List<M>
   answer?: Answer = undefined
   private readonly place: KeptPlace
   private isRecalled = false
@@ -93,8 +104,17 @@ export class ScannedCards<M> {
 
   constructor(private readonly options: Options<M>) {
     this.place = new KeptPlace((whose) => `MervosaBox.scanned/${whose}/${options.name}`)
+    this.list = listOf(options.name)
     this.findKept()
     observed(this)
+  }
+
+  /** The newest first. */
+  get cards() {
+    return this.list.cards
+  }
+  set cards(cards) {
+    this.list.cards = cards
   }
 
   /** Whose they are may only become known while cards are being read. */
@@ -166,7 +186,7 @@ export class ScannedCards<M> {
     const { permission, success } = this.options
     return runAction({
       permission,
-      run: this.send,
+      run: this.sendInTurn,
       after() {
         SoundUtils.alertSuccess()
         tapLightly()
@@ -177,12 +197,19 @@ export class ScannedCards<M> {
     })
   }
 
+  /** The page before this one may still be sending some of them. */
+  private sendInTurn() {
+    const sent = this.list.sending.catch(() => {}).then(this.send)
+    this.list.sending = sent
+    return sent
+  }
+
   /** What holds up single cards holds up no others. */
   private async send() {
     const { refused, unsure } = await this.lookUpAll()
     const sent = this.cards.filter(({ isChecked }) => isChecked).reverse()
     if (sent.length && !isUnanswered(unsure)) await this.sendChecked(sent)
-    const unsent = unsure && `${this.cards.length} kartu belum terkirim: ${unsure.message}`
+    const unsent = unsure && this.cards.length > 0 && `${this.cards.length} kartu belum terkirim: ${unsure.message}`
     if (refused || unsent) throw new Error([refused, unsent].filter(Boolean).join('. '))
     if (!this.cards.length) return
     // The camera has gone on meanwhile. Only of a page that was left does nobody ask whose its cards are.
@@ -191,11 +218,15 @@ export class ScannedCards<M> {
   }
 
   private async sendChecked(sent: ScannedCard<M>[], tally = { taken: 0, refused: 0 }): Promise<void> {
+    // They are other objects once somebody has told whose they are.
+    const ids = sent.map(({ id }) => id)
     try {
       await this.options.save(sent)
       tally.taken++
     } catch (error) {
-      const isNo = isRefusal(error) && !mayCount(error)
+      // A back end that stumbles once more may do so over a single card.
+      const isStuck = (error as RequestError).status === 500 && sent.every(({ isSent }) => isSent)
+      const isNo = isStuck || (isRefusal(error) && !mayCount(error))
       // One card that is refused holds up all that are sent with it. Where none is taken, it is not the cards.
       if (isNo && sent.length > 1 && (tally.taken || tally.refused < FEW)) return this.sendHalves(sent, tally)
       if (isNo) tally.refused++
@@ -203,12 +234,12 @@ export class ScannedCards<M> {
       const isLost = isUnanswered(error)
       const isChecked = !isLost && mayCount(error)
       const again = (card: ScannedCard<M>) => ({ ...card, isChecked, isSent: card.isSent || !isRefusal(error) })
-      this.keep(this.cards.map((card) => (sent.includes(card) ? again(card) : card)))
+      this.keep(this.cards.map((card) => (ids.includes(card.id) ? again(card) : card)))
       if (!isLost) throw error
       refreshShown()
       throw new Error('Koneksi terputus. Kartu masih tersimpan di ponsel ini, silahkan coba lagi')
     }
-    this.keep(this.cards.filter((card) => !sent.includes(card)))
+    this.keep(this.cards.filter(({ id }) => !ids.includes(id)))
   }
 
   private async sendHalves(sent: ScannedCard<M>[], tally: { taken: number; refused: number }) {

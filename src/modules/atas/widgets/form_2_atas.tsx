@@ -28,6 +28,7 @@ export const WidgetFormAtasDua = observer(function WidgetFormAtasDua({ c }: { c:
           items={c.listAnggota(c.wilayah.values.pangkalan?.id ?? '')}
           empty="Tidak ada data anggota pada gudep yang dipilih"
           onChanged={c.chooseAnggota}
+          onChosenAgain={c.chooseAnggota}
         />
       ) : (
         <CustomTextField field={fields.nama} hint="Nama" autoCapitalize="words" />

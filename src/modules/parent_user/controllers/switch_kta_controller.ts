@@ -10,6 +10,7 @@ import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { EVERYWHERE, isHeld } from '@/utils/place'
+import { Preferences } from '@/utils/preferences'
 import { turnTo } from '@/utils/sign_out'
 
 /** The children of a parent, one of whom the session acts for. */
@@ -43,7 +44,7 @@ export class SwitchKtaController {
     const uid = cloud.user?.uid ?? ''
     const find = () => this.authRepository.checkUserExits(uid)
     const person = await LoadingUtils.during(find, turning).catch(() => undefined)
-    const parentId = user?.parentModel?.parentId ?? person?.userId ?? ''
+    const parentId = user?.parentModel?.parentId ?? person?.userId ?? Preferences.getUserId()
     turnTo({ uid, userId: parentId, idAnggota: person?.idAnggota ?? '' })
     MessageUtils.general(message)
   }
