@@ -80,6 +80,16 @@ async function addPenghargaan() {
   await tap('Simpan')
 }
 
+/** What an award for the young asks for beside the person, up to the schools. */
+async function fillTeladan() {
+  await tap('Putri', 'radio')
+  await choose('Tingkatan Vantrel', 'Penggalang')
+  await fill('Tahun Vantrel Garuda', '2024')
+  await next()
+  await isAt('Pendidikan Umum')
+  await addPendidikan()
+}
+
 it('sends an application in six steps, once, with what was changed on the way', async () => {
   const { rows, filed, back } = await open('dewasa')
   const before = rows.length
@@ -168,12 +178,7 @@ it('asks less for a young member, and begins the next application empty', async 
   await tap('Ajukan')
   await fillDataDiri('Tiska Teladan')
   expect(screen.queryByLabelText('Jabatan Dalam Vantrel (Saat Ini)')).toBeNull()
-  await tap('Putri', 'radio')
-  await choose('Tingkatan Vantrel', 'Penggalang')
-  await fill('Tahun Vantrel Garuda', '2024')
-  await next()
-  await isAt('Pendidikan Umum')
-  await addPendidikan()
+  await fillTeladan()
   await next()
   await isAt('Riwayat Penghargaan')
   await addPenghargaan()
@@ -200,12 +205,7 @@ it('brings back the steps that were sent, too, when the session has ended on the
   openApp('/form-pengajuan-penghargaan-page')
   await isAt('Data Diri')
   await fillDataDiri('Tiska Teladan')
-  await tap('Putri', 'radio')
-  await choose('Tingkatan Vantrel', 'Penggalang')
-  await fill('Tahun Vantrel Garuda', '2024')
-  await next()
-  await isAt('Pendidikan Umum')
-  await addPendidikan()
+  await fillTeladan()
   Controllers.breakOff('dewasa')
   await signInAs('dewasa@mervosa.test')
   openApp('/form-pengajuan-penghargaan-page')
