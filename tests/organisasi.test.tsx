@@ -205,6 +205,8 @@ it('loads only the tab that is open, and the others anew when they are opened', 
   await show('')
   await show('selesai')
   await show('')
+  // A page may read what the other tab holds.
+  tabs.of('selesai')
   tabs.search('tali')
   await show('')
   await show('selesai')

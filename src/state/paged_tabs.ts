@@ -13,13 +13,14 @@ export class PagedTabs<K extends string, T extends { id: string | number }> {
     private readonly limit?: number,
   ) {}
 
-  /** The list of the tab that is open now. */
   of(tab: K) {
-    this.shown = tab
     const held = this.lists.get(tab)
     if (held) return held
     const list = new PagedList((query) => this.load(tab, query), this.limit)
     list.keyword = this.keyword
+    list.onStart = () => {
+      this.shown = tab
+    }
     this.lists.set(tab, list)
     return list
   }

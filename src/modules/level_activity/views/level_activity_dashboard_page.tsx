@@ -29,8 +29,6 @@ export default function LevelActivityDashboardPage() {
     Nav.to('/pencapaian-page-leveling')
   }
   const openPeringkat = () => {
-    // The others are asked for anew when their tab opens.
-    peringkatMingguan.of('')
     peringkatMingguan.reload()
     Nav.to('/papan-peringkat-level-activity')
   }
