@@ -1,7 +1,7 @@
 import { AtasType } from '@/constants/enum'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { GugusType } from '@/constants/type/gugus_type'
-import type { RouteArg, RouteName } from '@/routes'
+import type { RouteArg, RouteName } from '@/utils/route'
 import { garuda } from '../sandbox/data/garuda'
 import { kegiatan, postAbout } from '../sandbox/data/kegiatan'
 import { pelatihan } from '../sandbox/data/pelatihan'

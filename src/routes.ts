@@ -53,7 +53,7 @@ import { suratMasukRoutes } from '@/modules/vadozarav/surat_masuk/routes'
 import { vantrelGarudaRoutes } from '@/modules/vantrel_garuda/routes'
 import { text } from '@/state/record'
 import type { OpenedPage } from '@/utils/navigation'
-import { given, page, type Route } from '@/utils/route'
+import { given, page, type Route, type RouteName } from '@/utils/route'
 
 /** Pages for developers, which a real build leaves out. */
 const developer =
@@ -146,9 +146,11 @@ export const routes = { ...pages, ...developer } as typeof pages & Required<type
 /** What leads to a session is over once there is one. */
 export const waysIn: string[] = ['/splash-page', ...Object.keys({ ...authRoutes, ...registerRoutes })]
 
-export type RouteName = keyof typeof routes
-export type RouteArg<N extends RouteName> = (typeof routes)[N] extends Route<infer A> ? A : never
-export type PageProps<N extends RouteName> = { arg: RouteArg<N> }
+declare module '@/utils/route' {
+  interface Register {
+    routes: typeof routes
+  }
+}
 
 /** The names of pages that do not take what their route gives them. */
 type Misfit = {

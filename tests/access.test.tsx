@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 import { screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import type { RouteArg, RouteName } from '@/routes'
 import { Controllers } from '@/state/registry'
+import type { RouteArg, RouteName } from '@/utils/route'
 import { acaraAt } from '../sandbox/data/acara'
 import { multiPangkalan } from '../sandbox/data/anggota'
 import { evaluasi } from '../sandbox/data/evaluasi'

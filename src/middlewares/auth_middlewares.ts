@@ -1,9 +1,9 @@
 import { ConfigApps } from '@/config/config_apps'
 import { cloud } from '@/platform/cloud/cloud'
-import type { RouteName } from '@/routes'
 import { AnalyticsUtil } from '@/utils/analytics_util'
 import { Pages } from '@/utils/page_table'
 import { holds } from '@/utils/permissions_utils'
+import type { RouteName } from '@/utils/route'
 
 export const AuthMiddlewares = {
   /** The page that opens when this one is asked for: itself, the sign-in, or none where signing in would not help. */

@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import { compareStructural } from 'mobx'
-import type { RouteArg, RouteName } from '@/routes'
 import { Lifetime } from '@/state/lifetime'
+import type { RouteArg, RouteName } from '@/utils/route'
 
 type Arg<N extends RouteName> = undefined extends RouteArg<N> ? [arg?: RouteArg<N>] : [arg: RouteArg<N>]
 /** A page of the route table with what it was given. */

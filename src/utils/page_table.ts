@@ -1,4 +1,4 @@
-import type { RouteName } from '@/routes'
+import type { RouteName } from '@/utils/route'
 import type { Route } from './route'
 
 type Table = Record<RouteName, Route>

@@ -41,6 +41,15 @@ export type Route<A = unknown, M = unknown, F = object> = Options<A, F> & {
   checked?: M
 }
 
+/** The table of pages enters itself here, so that the rooms below know its names and nothing of the features behind them. */
+// biome-ignore lint/suspicious/noEmptyInterface: the table adds to it
+export interface Register {}
+type Routes = Register extends { routes: infer R } ? R : never
+
+export type RouteName = keyof Routes
+export type RouteArg<N extends RouteName> = Routes[N] extends Route<infer A> ? A : never
+export type PageProps<N extends RouteName> = { arg: RouteArg<N> }
+
 /** A page is loaded when it is first opened; `React.lazy` would hide it for 300 ms more. */
 export function page<M, A = undefined, const F extends object = object>(
   load: () => Promise<M>,

@@ -1,4 +1,4 @@
-import type { RouteName } from '@/routes'
+import type { RouteName } from '@/utils/route'
 
 /** The kinds of organisation. */
 export enum GugusType {

@@ -1,6 +1,6 @@
 import { RecordRows } from '@/components/forms/record_rows'
 import { MemberRow } from '@/components/lists/member_row'
-import type { PageProps } from '@/routes'
+import type { PageProps } from '@/utils/route'
 import { ApprovalPage } from '../components/approval_page'
 import { approvals } from '../controllers/approvals'
 

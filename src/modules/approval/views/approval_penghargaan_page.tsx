@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { RowDataTable } from '@/components/label/row_data_table'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
-import type { PageProps } from '@/routes'
+import type { PageProps } from '@/utils/route'
 import { Sizes } from '@/utils/sizes'
 import { ApprovalPage } from '../components/approval_page'
 import { ProfileApproval } from '../components/profile_approval'

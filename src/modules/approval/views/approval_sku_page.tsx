@@ -1,6 +1,6 @@
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { AppText } from '@/components/label/app_text'
-import type { PageProps } from '@/routes'
+import type { PageProps } from '@/utils/route'
 import { Achievement } from '../components/achievement'
 import { Achiever } from '../components/achiever'
 import { ApprovalPage } from '../components/approval_page'

@@ -1,6 +1,6 @@
 import { TimelinePage } from '@/components/lists/timeline'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { DetailAtasController } from '../controllers/detail_atas_controller'
 import { OwnOrReviewed } from '../widgets/own_or_reviewed'
 

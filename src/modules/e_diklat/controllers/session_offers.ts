@@ -1,5 +1,5 @@
-import type { RouteName } from '@/routes'
 import { getTimeNow } from '@/utils/clock'
+import type { RouteName } from '@/utils/route'
 import { type DetailSessionModel, isBeforeItsDay, isToRun } from '../models/session_model'
 
 /** What a button does. Without that it only tells how things stand. */

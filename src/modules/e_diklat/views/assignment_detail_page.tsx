@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
+import type { PageProps } from '@/utils/route'
 import { Late } from '../components/late'
 import { ParticipantRow } from '../components/participant_row'
 import { PeoplePage } from '../components/people_page'

@@ -2,9 +2,9 @@ import { RecordRows } from '@/components/forms/record_rows'
 import { Page, PageBody } from '@/components/frame/page'
 import { MemberRow } from '@/components/lists/member_row'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
-import type { PageProps } from '@/routes'
 import { DateHelper } from '@/utils/date_helper'
 import { nameOf } from '@/utils/file_names'
+import type { PageProps } from '@/utils/route'
 
 /** Somebody who has registered for a training, and whether it is paid. */
 export default function DetailMemberRecapPage({ arg }: PageProps<'/detail-member-recap-page'>) {

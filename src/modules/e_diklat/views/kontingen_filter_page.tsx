@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_simple_async'
 import { FilterFrame } from '@/components/lists/filter_frame'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { MemberRecapController } from '../controllers/member_recap_controller'
 
 /** Narrows the list of those who have registered to one contingent. */

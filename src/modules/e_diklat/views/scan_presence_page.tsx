@@ -1,7 +1,7 @@
 import { Page } from '@/components/frame/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { isLeading, WithSession } from '../components/with_session'
 import { ScanPresenceController } from '../controllers/scan_presence_controller'
 

@@ -3,8 +3,8 @@ import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { FileSlotsField } from '@/components/upload/file_slots_field'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { UnggahLaporanController } from '../controllers/unggah_kegiatan_controller'
 
 export default observer(function GiatlaporanKegiatanPage({ arg }: PageProps<'/giat-laporan-kegiatan'>) {

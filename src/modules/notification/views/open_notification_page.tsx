@@ -1,5 +1,5 @@
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { OnTheWay } from '../components/on_the_way'
 import { OpenNotificationController } from '../controllers/open_notification_controller'
 

@@ -1,6 +1,6 @@
 import { ScanListPage } from '@/components/scanner/scan_list_page'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { OfUnit } from '../components/of_unit'
 import { managesMeetings } from '../controllers/hak_presensi'
 import { ScanMemberMeetController } from '../controllers/scan_member_meet_controller'

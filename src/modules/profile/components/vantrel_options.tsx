@@ -2,10 +2,10 @@ import { Icon } from '@/components/media/icon'
 import { CustomSpeedDial } from '@/components/submenu/custom_speed_dial'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { UserModel } from '@/models/user_model'
-import type { RouteName } from '@/routes'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
+import type { RouteName } from '@/utils/route'
 
 type Entry = {
   label: string

@@ -1,6 +1,6 @@
 import { TimelinePage } from '@/components/lists/timeline'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { DetailVantrelGarudaController } from '../controllers/detail_vantrel_garuda_controller'
 
 export default function StatusVantrelGarudaPage({ arg }: PageProps<'/status-vantrel-garuda'>) {

@@ -1,7 +1,7 @@
 import { RecordRows } from '@/components/forms/record_rows'
 import { Page, PageBody } from '@/components/frame/page'
-import type { PageProps } from '@/routes'
 import { DateHelper, dayOf } from '@/utils/date_helper'
+import type { PageProps } from '@/utils/route'
 
 /** A participant of an event, and whether they have paid. */
 export default function GiatPesertaDetailPage({ arg: peserta }: PageProps<'/giat-peserta-detail'>) {

@@ -3,8 +3,8 @@ import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/c
 import { Page, PageBody } from '@/components/frame/page'
 import { NotifyText } from '@/components/label/notify_text'
 import { CardScanner } from '@/components/scanner/card_scanner'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { PresensiMandiriController } from '../../controllers/presensi_mandiri_controller'
 
 /** Participants read the organisers' code to say that they are there. */

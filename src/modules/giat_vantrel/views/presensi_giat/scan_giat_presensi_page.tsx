@@ -1,6 +1,6 @@
 import { ScanListPage } from '@/components/scanner/scan_list_page'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { DalamAcara } from '../../component/dalam_acara'
 import { GiatPresensiController } from '../../controllers/giat_presensi_controller'
 

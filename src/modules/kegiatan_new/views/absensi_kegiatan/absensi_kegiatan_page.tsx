@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { getDateTimeFormated } from '@/utils/date_helper'
+import type { PageProps } from '@/utils/route'
 import { AbsensiKegiatanController } from '../../controllers/absensi_kegiatan_controller'
 
 /** Organisers read the cards of those who come to an activity. */

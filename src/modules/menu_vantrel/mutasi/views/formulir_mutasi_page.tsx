@@ -4,11 +4,11 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { WizardPage } from '@/components/pages/wizard_page'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { UserSkuModel } from '@/modules/menu_vantrel/sku_skk/models/user_sku_model'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Wizard } from '@/state/wizard'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { whenTopCloses } from '@/utils/navigation'
+import type { PageProps } from '@/utils/route'
 import { SoundUtils } from '@/utils/sound_utils'
 import {
   WidgetFormKonfirmasi,

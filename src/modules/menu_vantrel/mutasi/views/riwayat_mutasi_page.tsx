@@ -1,6 +1,6 @@
 import { Page, PageBody } from '@/components/frame/page'
 import { MemberPage } from '@/members/components/member_page'
-import type { PageProps } from '@/routes'
+import type { PageProps } from '@/utils/route'
 import { RiwayatMutasiSection } from '../components/riwayat_mutasi_section'
 
 const TITLE = 'Riwayat Mutasi'

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { type Member, MemberPage } from '@/members/components/member_page'
 import { RecordListPage } from '@/members/components/record_list_page'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { RiwayatTugasItem } from '../components/riwayat_tugas_item'
 import { RiwayatTugasController } from '../controllers/riwayat_tugas_controller'
 

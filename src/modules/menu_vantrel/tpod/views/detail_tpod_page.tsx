@@ -6,10 +6,10 @@ import { CustomTextField } from '@/components/forms/custom_text_field'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { TabPages } from '@/components/frame/tab_pages'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import type { Subject } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
+import type { PageProps } from '@/utils/route'
 import {
   MenuDetailFormDuaTpod,
   MenuDetailFormEmpatTpod,

@@ -1,6 +1,6 @@
 import { TimelinePage } from '@/components/lists/timeline'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { DetailTpodControlller } from '../controllers/detail_tpod_controller'
 
 export default function RiwayatStatusTpodPage({ arg }: PageProps<'/riwayat-status-tpod'>) {

@@ -1,8 +1,8 @@
 import { Page } from '@/components/frame/page'
 import { CardScanner } from '@/components/scanner/card_scanner'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
+import type { PageProps } from '@/utils/route'
 import { ForProposer } from '../components/for_admins'
 import { SubmitMemberFormController } from '../controllers/submit_member_form_controller'
 

@@ -4,8 +4,8 @@ import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { Page, PageBody } from '@/components/frame/page'
 import { MemberRow } from '@/components/lists/member_row'
 import { RemoteView } from '@/components/loading/remote_view'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { AssignAdminRegionalController } from '../controllers/assign_admin_regional_controller'
 
 /** Makes somebody the administrator of a region. */

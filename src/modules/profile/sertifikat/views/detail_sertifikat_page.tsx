@@ -1,8 +1,8 @@
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { SafeFromHarmModel } from '@/models/safe_from_harm_model'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { SertifikatView } from '../components/sertifikat_view'
 import { SertifikatController } from '../controllers/sertifikat_controller'
 

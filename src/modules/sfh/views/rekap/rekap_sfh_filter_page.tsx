@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { RegionFields } from '@/components/forms/region_fields'
 import { FilterFrame } from '@/components/lists/filter_frame'
-import type { PageProps } from '@/routes'
 import { useController } from '@/state/registry'
+import type { PageProps } from '@/utils/route'
 import { AdminOnly } from '../../components/admin_only'
 import { RekapAnggotaSfhControlller } from '../../controllers/rekap_anggota_sfh_controlller'
 
