@@ -227,7 +227,7 @@ it('keeps all of the history when a new record comes', async () => {
   const { rows } = penghargaan(back.world)
   const [first] = ofMember(rows, BUDI)
   if (first) rows.unshift({ ...first, ref: { ...first.ref, name: 'Baru' } })
-  await riwayat.update()
+  await riwayat.refresh()
   expect(await loadAll()).toEqual(['Baru diterima', ...before])
 })
 

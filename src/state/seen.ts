@@ -19,7 +19,7 @@ export const rowIn = <T>(list: Subject<T>, row: Row, rowsIn = (value: T) => valu
 
 /** What is chosen of a list, as a whole of its own. */
 export const chosenIn = <T extends Row>(
-  list: Subject & Partial<Pick<PagedList<T>, 'renewAll' | 'lookFor'>>,
+  list: Subject & Partial<Pick<PagedList<T>, 'renewAll'>>,
   choose: () => T[],
 ): Subject<T[]> => ({
   get value() {
@@ -29,7 +29,7 @@ export const chosenIn = <T extends Row>(
     return list.error
   },
   reload: list.renewAll ?? list.reload,
-  look: () => (list.lookFor ? list.lookFor(choose()) : list.reload()),
+  look: () => (list.renewAll ? list.renewAll(choose()) : list.reload()),
 })
 
 /** Nothing was sent, since nobody could tell whether it still is as it was seen. */

@@ -41,7 +41,7 @@ export class ManageBeritaController {
   }
 
   onRefresh() {
-    for (const list of [this.myBerita, this.approvalBerita, this.rekapBerita]) if (list.isKnown) list.update()
+    for (const list of [this.myBerita, this.approvalBerita, this.rekapBerita]) if (list.isKnown) list.refresh()
   }
 }
 

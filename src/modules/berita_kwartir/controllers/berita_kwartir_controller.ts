@@ -18,7 +18,7 @@ export class BeritaKwartirController {
   /** Writes an article, or changes the one that is given. */
   async write(berita?: BeritaModel) {
     await Nav.to('/form-berita-page', berita?.id)
-    this.berita.update()
+    this.berita.refresh()
   }
 
   deleteBerita(berita: BeritaModel) {

@@ -41,7 +41,7 @@ export class FeedController {
     const { listFeed, askedAt } = this
     this.askedAt = 0
     if (!listFeed.rows.length || Date.now() - askedAt < JUST_NOW) return
-    return placeIn(listFeed).scrolled ? this.lookAbove() : listFeed.update()
+    return placeIn(listFeed).scrolled ? this.lookAbove() : listFeed.reload()
   }
 
   private async lookAbove() {
@@ -59,13 +59,13 @@ export class FeedController {
     const { listFeed } = this
     if (!listFeed.isKnown) return
     listFeed.remove(...listFeed.rows.filter(posts().isPrivate))
-    listFeed.update()
+    listFeed.refresh()
   }
 
   /** Leads to the newest posts. */
   toTop() {
     placeIn(this.listFeed).toTop?.()
-    this.listFeed.update()
+    this.listFeed.reload()
   }
 
   refresh() {

@@ -23,7 +23,7 @@ export class ForumController {
   }
 
   reload() {
-    for (const list of this.lists) if (list.isKnown) list.update()
+    for (const list of this.lists) if (list.isKnown) list.refresh()
   }
 
   private get lists() {

@@ -49,7 +49,7 @@ export class PesertaAktivitas {
   /** Asks again, also for what others have changed. */
   async segarkan() {
     const { semua, list } = this
-    if (!semua.value) return list.update()
+    if (!semua.value) return list.refresh()
     await semua.reload()
     if (semua.error) MessageUtils.failed(semua.error)
   }
@@ -90,7 +90,7 @@ export class PesertaAktivitas {
   /** What has been saved shows at once; what others have saved comes behind it, for those in view. */
   tandai(statusOf: (id: number) => boolean | undefined) {
     this.catat(statusOf)
-    if (this.isAtBackEnd) this.list.update()
+    if (this.isAtBackEnd) this.list.refresh()
     // An answer that was asked for before does not know it.
     else if (!this.semua.value || this.isReading) this.semua.reload()
     else this.bacaTerlihat().catch((error) => cprint(error, { errorIn: 'bacaTerlihat' }))
@@ -139,7 +139,7 @@ export class PesertaAktivitas {
       if (isWanted()) this.isReading = false
     })
     // Some have joined or left since the list took its rows: it takes them anew once these are here.
-    if ((all ?? this.semua.value) && isWanted()) setTimeout(this.list.update)
+    if ((all ?? this.semua.value) && isWanted()) setTimeout(this.list.refresh)
     return all
   }
 

@@ -11,7 +11,7 @@ export class PollingController {
   readonly myPolling = new PagedList(this.pollingRepository.getListMyPolling, LIMIT)
 
   reload() {
-    for (const list of [this.polling, this.myPolling]) if (list.isKnown) list.update()
+    for (const list of [this.polling, this.myPolling]) if (list.isKnown) list.refresh()
   }
 }
 

@@ -60,7 +60,7 @@ export class ProfileController {
   }
   refresh() {
     const { profile, publicly, shownList } = this
-    return Promise.all([profile.reload(), this.isMe && publicly.reload(), shownList.update()])
+    return Promise.all([profile.reload(), this.isMe && publicly.reload(), shownList.refresh()])
   }
 
   /** The session goes first in what the person can change. */
@@ -81,7 +81,7 @@ export class ProfileController {
     this.currentTab = index
     // Whom the viewer follows may have changed by the menu of a post.
     if (!this.isMe) this.profile.reload()
-    if (index && !this.shownList.isLoading) this.shownList.update()
+    if (index && !this.shownList.isLoading) this.shownList.refresh()
   }
 
   /** Posts are loaded before their tab is opened. */

@@ -73,7 +73,7 @@ export class AndalanController {
     }
     // What the menu said: the list may have changed below it.
     await flip(active, !is_active)
-    await this.listMember.update()
+    await this.listMember.refresh()
   }
 
   /** Only the list of all with this name tells. Whoever is not on it is not known to be inactive. */

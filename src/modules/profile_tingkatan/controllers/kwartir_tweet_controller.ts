@@ -23,7 +23,7 @@ export class KwartirTweetController {
 
   /** Whoever comes back from the news finds the newest posts. */
   open() {
-    if (this.isOpened) this.listFeed.update()
+    if (this.isOpened) this.listFeed.refresh()
     this.isOpened = true
   }
 }

@@ -88,7 +88,7 @@ const kinds: Partial<Record<TypeListUser, Kind>> = {
 /** People who have something in common, such as those who follow somebody. */
 export class UserListController {
   readonly kind: Kind
-  readonly list = new PagedList((query) => this.load(query), 10, 15)
+  readonly list = new PagedList((query) => this.load(query))
 
   constructor(
     type: TypeListUser,
@@ -120,7 +120,9 @@ export class UserListController {
 
   private async load(query: PageQuery): Promise<ListedUser[]> {
     const id = this.arg ?? session().user?.userId ?? ''
-    return (await this.kind.load(id, query))
+    // The first page fills a tall screen.
+    const limit = query.page === 1 ? 15 : query.limit
+    return (await this.kind.load(id, { ...query, limit }))
       .filter(({ userId }) => !this.kind.isSearch || !session().isBlocked(userId))
       .map((user) => ({ id: user.userId, user }))
   }

@@ -54,7 +54,7 @@ const Ruang = observer(function Ruang({ acara, title }: Props) {
   const open = async (giat: number) => {
     await openSheetGiat(acara, giat)
     // What has been followed there shows here.
-    if (!acara.isAdmin) list.update()
+    if (!acara.isAdmin) list.refresh()
   }
   return (
     <Page title={title}>

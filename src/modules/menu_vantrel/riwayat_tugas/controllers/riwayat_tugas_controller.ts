@@ -25,7 +25,7 @@ export class RiwayatTugasController {
     const key = record ? 'update-riwayat-tugas' : 'create-riwayat-tugas'
     return PermissionsMenuUtils.definePermissions(key, async () => {
       await Nav.to('/tambah-riwayat-tugas-page', record)
-      this.riwayat.update()
+      this.riwayat.refresh()
     })
   }
 
