@@ -64,7 +64,7 @@ it('never passes a failed refusal off as one, and shows what another leader has 
   penghargaan(world).find(key).status = 'Approved'
   await tap('Tolak')
   await tap('Konfirmasi')
-  await screen.findByText('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
+  await screen.findByText(/^Data sudah berubah/)
   await isDecided()
 })
 

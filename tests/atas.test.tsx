@@ -194,11 +194,9 @@ it('asks those who hold both offices for one review at a time', async () => {
   await tap('Setujui')
   await tap('Konfirmasi')
   await tap('Tutup')
-  await screen.findByRole('button', { name: 'Riwayat' })
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Tolak' })).toBeNull())
   expect(row?.posisi).toBe('Admin Nasional Atas')
-  openApp('/formulir-approval-atas-page', `${row?.id}`)
-  await screen.findByRole('button', { name: 'Tolak' })
+  await tap('Setujui')
+  await screen.findByLabelText('Input Nomor Atas')
 })
 
 it('adds the number to an approved application, and shows it and the last step at once', async () => {

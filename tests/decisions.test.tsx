@@ -15,17 +15,17 @@ import { pause } from '@/utils/utility'
 import { fill, tap } from './app'
 import { show } from './show'
 
-type Letter = { isOpen: boolean }
+type Letter = { isOpen: boolean; notes: number }
 const isDecided = () => waitFor(() => expect(screen.queryByRole('button', { name: 'Tolak' })).toBeNull())
 
 /** Shows the buttons of a letter that waits, and what the back end does with a decision. */
 function showLetter(decide: (note: string) => Promise<unknown>, more: Partial<Deed<Letter>> = {}) {
-  const server = { isOpen: true, isCut: false, isSilent: false }
+  const server = { isOpen: true, notes: 0, isCut: false, isSilent: false }
   const run = vi.fn((_: Letter, note: string) => decide(note))
   const data = new Remote(async () => {
     if (server.isSilent) await new Promise(() => {})
     if (server.isCut) throw new Error('Koneksi terputus')
-    return { isOpen: server.isOpen }
+    return { isOpen: server.isOpen, notes: server.notes }
   })
   data.start()
   const deed = { label: 'Tolak', isOffered: ({ isOpen }: Letter) => isOpen, run, ...more }
@@ -55,7 +55,7 @@ it('offers nothing on what an own decision has changed, where the page is opened
   expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull()
 })
 
-it('brings the question back with the note, but not for what has been decided meanwhile', async () => {
+it('holds the note of a failed decision at the next tap, but not for what has been decided meanwhile', async () => {
   const note = { title: 'Tolak surat?', note: 'Alasan' }
   const { server, run } = showLetter(() => Promise.reject(new Error('Koneksi terputus')), { confirm: note })
   await tap('Tolak')
@@ -64,13 +64,14 @@ it('brings the question back with the note, but not for what has been decided me
   await fill('Alasan', 'Data kurang')
   await tap('Ya')
   await waitFor(() => expect(run).toHaveBeenCalledOnce())
-  await waitFor(() => expect(screen.getByLabelText<HTMLInputElement>('Alasan').value).toBe('Data kurang'))
+  await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
+  await tap('Tolak')
+  expect((await screen.findByLabelText<HTMLInputElement>('Alasan')).value).toBe('Data kurang')
 
   server.isOpen = false
   await tap('Ya')
   await isDecided()
   await screen.findByText('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
-  await waitFor(() => expect(screen.queryByLabelText('Alasan')).toBeNull())
   expect(run).toHaveBeenCalledOnce()
 })
 
@@ -153,18 +154,17 @@ it('offers nothing that was written about one member for the next', async () => 
 it('asks for the right, and for a note that may stay empty', async () => {
   vi.spyOn(cloud, 'user', 'get').mockReturnValue({} as CloudAccount)
   const confirm = { title: 'Tolak surat?', note: 'Catatan', isNoteFree: true }
-  const { run } = showLetter(async () => {}, {
-    permission: 'tolak-surat',
-    confirm,
-    part: ({ isOpen }) => isOpen,
-  })
+  const addNote = async () => {
+    server.notes++
+  }
+  const { server, run } = showLetter(addNote, { permission: 'tolak-surat', confirm })
   await tap('Tolak')
   await screen.findByText('Anda tidak mendapatkan akses untuk fitur ini')
   await tap('Tutup')
   Preferences.addAccessPermissions(['tolak-surat'])
   await tap('Tolak')
   await tap('Ya')
-  await waitFor(() => expect(run).toHaveBeenCalledWith({ isOpen: true }, ''))
+  await waitFor(() => expect(run).toHaveBeenCalledWith({ isOpen: true, notes: 0 }, '', expect.anything()))
 
   await tap('Tolak')
   await fill('Catatan', 'Data kurang')

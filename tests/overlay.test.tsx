@@ -12,11 +12,9 @@ import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnPress } from '@/components/widgets/custom_onpress'
 import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
-import { runAction } from '@/state/run_action'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
-import { Nav } from '@/utils/navigation'
 import { overlay } from '@/utils/overlay'
 import { isMeant } from '@/utils/place'
 import { Preferences } from '@/utils/preferences'
@@ -116,29 +114,6 @@ it.each([
   await leave()
   expect(await answer).toBe(isDismissible ? undefined : 'dipilih')
   await waitFor(() => expect(dialog()).toBeNull())
-})
-
-it('offers a written note again when sending it has failed, but not over another page', async () => {
-  let page = 'surat'
-  const key = vi.spyOn(Nav, 'key').mockImplementation(() => page)
-  const run = vi.fn().mockRejectedValueOnce(new Error('Koneksi terputus')).mockResolvedValue(undefined)
-  runAction({ confirm: { title: 'Tolak?', note: 'Alasan' }, run, success: 'Ditolak' })
-  fireEvent.change(await screen.findByLabelText('Alasan'), { target: { value: 'Data kurang' } })
-  await tap('Ya')
-  await screen.findByText('Koneksi terputus')
-  await tap('Ya')
-  await screen.findByText('Ditolak')
-  expect(run.mock.calls).toEqual([['Data kurang'], ['Data kurang']])
-
-  const leave = async () => {
-    page = 'berita'
-    throw new Error('Gagal menolak')
-  }
-  runAction({ confirm: { title: 'Tolak?', note: 'Alasan', written: 'Data kurang' }, run: leave })
-  await tap('Ya')
-  await screen.findByText('Gagal menolak')
-  expect(overlay.dialogs).toEqual([])
-  key.mockRestore()
 })
 
 it('keeps a forced update and the maintenance notice in place', async () => {

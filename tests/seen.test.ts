@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest'
-import { chosenIn, rowIn, Seen } from '@/state/seen'
+import { chosenIn, isDoubtful, leftOf, rowIn, Seen, type Subject } from '@/state/seen'
 
 const CHANGED = 'Data sudah berubah. Silakan periksa kembali, lalu putuskan'
+const PERHAPS_OWN = 'Data sudah berubah, mungkin oleh keputusan Anda sendiri. Silakan periksa kembali'
 
 /** Something that people decide on. Each of these answers comes once, the last one from then on. */
 function open<T>(first: T, ...later: T[]) {
@@ -33,7 +34,8 @@ it.each([
     undefined,
   ],
   ['a new row', [{ id: 1 }], [{ id: 1 }, { id: 2 }], CHANGED],
-  ['a row that is out of view', [{ id: 1 }, { id: 2 }], [{ id: 1 }], undefined],
+  ['another order', [{ id: 1 }, { id: 2 }], [{ id: 2 }, { id: 1 }], undefined],
+  ['an empty text', { catatan: '' }, { catatan: null }, undefined],
 ])('lets %s decide whether a decision still counts', async (_, before, after, told) => {
   expect(await decide(new Seen(open<unknown>(before, after)))).toBe(told)
 })
@@ -52,7 +54,7 @@ it('sends nothing unseen, and lets people through who decide again', async () =>
   const seen = new Seen(busy)
   expect(await decide(seen)).toBe(CHANGED)
   expect(await decide(new Seen(busy))).toBe(CHANGED)
-  expect(await decide(seen)).toBeUndefined()
+  expect(await decide(new Seen(busy))).toBeUndefined()
 })
 
 it('takes the own decision of a moment ago for no change by somebody else', async () => {
@@ -63,19 +65,65 @@ it('takes the own decision of a moment ago for no change by somebody else', asyn
   expect(await decide(new Seen(letter))).toBeUndefined()
 })
 
-it('looks at the row alone on which somebody decides', async () => {
+it('tells after a lost answer whether the decision has arrived, and lets it count for no other office', async () => {
+  const lose = async (subject: Subject, part?: (value: unknown) => unknown) => {
+    const seen = new Seen(subject, part)
+    await seen.confirm()
+    seen.settle(false)
+    await subject.reload()
+  }
+  const [ketua, sekretaris] = [{ posisi: 'Ketua' }, { posisi: 'Sekretaris' }]
+  const arrived = open(ketua, ketua, sekretaris)
+  await lose(arrived)
+  expect(await decide(new Seen(arrived))).toBe(PERHAPS_OWN)
+  expect(isDoubtful(arrived)).toBe(true)
+
+  const lost = open(ketua)
+  await lose(lost)
+  expect(await decide(new Seen(lost))).toBeUndefined()
+
+  // Of many, some may have gone on to the next office of the same person.
+  const many = open([{ id: 1, ...ketua }], [{ id: 1, ...ketua }], [{ id: 1, ...sekretaris }])
+  await lose(many, () => undefined)
+  expect(await decide(new Seen(many, () => undefined))).toBe(PERHAPS_OWN)
+
+  // A decision on one thing says nothing of the next.
+  const badges = open({ api: 1, tali: 1 }, { api: 1, tali: 1 }, { api: 2, tali: 1 })
+  await lose(badges, (value) => (value as { api: number }).api)
+  expect(await decide(new Seen(badges, ({ tali }) => tali))).toBeUndefined()
+})
+
+it('looks at the row alone on which somebody decides, and at what the question names of it', async () => {
   const [budi, rani] = [
-    { id: 1, nama: 'Budi' },
-    { id: 2, nama: 'Rani' },
+    { id: 1, nama: 'Budi', foto: 'lama' },
+    { id: 2, nama: 'Rani', foto: 'lama' },
   ]
-  const list = () => open([budi, rani], [{ ...budi }, { ...rani, nama: 'Rina' }])
-  expect(await decide(rowIn(list(), budi))).toBeUndefined()
-  expect(await decide(rowIn(list(), rani))).toBe(CHANGED)
-  // Only a list of many pages may leave it out unchanged.
-  const without = () => open([budi, rani], [budi])
-  expect(await decide(rowIn(without(), rani))).toBe(CHANGED)
-  const paged = without()
-  expect(await decide(rowIn(Object.assign(paged, { look: paged.reload }), rani))).toBeUndefined()
+  const list = () =>
+    open(
+      [budi, rani],
+      [
+        { ...budi, foto: 'baru' },
+        { ...rani, nama: 'Rina' },
+      ],
+    )
+  expect(await decide(rowIn(list(), budi, 'nama'))).toBeUndefined()
+  expect(await decide(rowIn(list(), rani, 'nama'))).toBe(CHANGED)
+  // The back end refuses by itself.
+  expect(await decide(rowIn(open([budi, rani], [budi]), rani, 'nama'))).toBeUndefined()
   const rows = list()
-  expect(await decide(new Seen(chosenIn(rows, () => rows.value.slice(0, 1))))).toBeUndefined()
+  expect(
+    await decide(
+      new Seen(
+        chosenIn(rows, () => rows.value.slice(0, 1)),
+        (chosen) => chosen.length,
+      ),
+    ),
+  ).toBeUndefined()
+})
+
+it('leaves of many those that still are as they were', () => {
+  const rows = (...states: string[]) => states.map((status, id) => ({ id, status }))
+  const shown = rows('tunggu', 'tunggu')
+  expect(leftOf(shown, rows('tunggu', 'ditolak', 'tunggu'), 'id', 'status')).toEqual([shown[0]])
+  expect(() => leftOf(shown, rows('ditolak'), 'id', 'status')).toThrow(CHANGED)
 })

@@ -378,7 +378,6 @@ it('takes the member along with the unit, and keeps what was typed by hand', asy
 it('is decided by one office after the other, and all at once after a question that says how many', async () => {
   const { rows, requests, back } = await open('dewan.kwarcab')
   const waiting = rows.filter(({ turn }) => turn.includes(2))
-  // Who holds the next office, too, has not decided there yet.
   const { roles } = back.world.accountOf('dewan.kwarcab') ?? {}
   roles?.push({ ...roles[0], name: 'Ka Kwarcab' } as (typeof roles)[number])
   expect(waiting).toHaveLength(25)
@@ -387,9 +386,10 @@ it('is decided by one office after the other, and all at once after a question t
   await screen.findByText(/menyetujui 25 pengajuan/)
   await tap('Setujui')
   await screen.findByText('Berhasil menyetujui semua data')
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Setujui Semua' })).toBeNull())
   expect(new Set(waiting.map(({ turn: [place] }) => place))).toEqual(new Set([3, 4]))
   expect(requests.filter((request) => request.includes('approval'))).toHaveLength(1)
+  // Some wait for the next office now, which the same person holds.
+  await screen.findByRole('button', { name: 'Setujui Semua' })
 
   const { rows: others } = await open('ka.kwarran')
   const row = others.find(({ turn }) => turn[0] === 1)

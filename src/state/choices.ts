@@ -34,8 +34,13 @@ export class Choices<V> {
     if (this.chosen.get(id) === held) this.chosen.delete(id)
   }
 
-  /** Something newer has been saved for them, or for all. */
-  forget(ids: Iterable<number> = [...this.chosen.keys(), ...this.sent.keys()]) {
+  /** This has been saved for all. What was chosen otherwise is still to be sent. */
+  settleAll(value: V) {
+    this.forget([...this.chosen].flatMap(([id, chosen]) => (chosen === value ? id : [])))
+  }
+
+  /** Something newer has been saved for them. */
+  forget(ids: Iterable<number>) {
     for (const id of ids) {
       this.chosen.delete(id)
       this.sent.delete(id)

@@ -32,6 +32,8 @@ export type Reading<T> = {
   page: number
   /** A back end may give fewer than it is asked for, or more, and does so on each page. */
   size: number
+  /** How many came with the last of them. */
+  sent: number
   isLast: boolean
 }
 
@@ -41,7 +43,7 @@ export async function readPages<T extends Row>(
   query: PageQuery,
   isEnough: (reading: Reading<T>) => boolean,
 ): Promise<Reading<T>> {
-  const reading: Reading<T> = { rows: [], page: query.page, size: 0, isLast: false }
+  const reading: Reading<T> = { rows: [], page: query.page, size: 0, sent: 0, isLast: false }
   for (let inVain = 0; ; reading.page++) {
     const answer = await load({ ...query, page: reading.page })
     const rows = once([...reading.rows, ...answer])
@@ -49,7 +51,8 @@ export async function readPages<T extends Row>(
     // An endpoint without pages gives the same rows again.
     const isEndless = answer.lastPage === undefined && inVain >= (answer.length ? 1 : IN_VAIN)
     reading.rows = rows
-    reading.size ||= answer.sent ?? answer.length
+    reading.sent = answer.sent ?? answer.length
+    reading.size ||= reading.sent
     reading.isLast = isEndless || !isFollowed(answer, reading.page, query.limit)
     if (reading.isLast || isEnough(reading)) return reading
   }

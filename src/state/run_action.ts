@@ -9,7 +9,7 @@ import { holds, refuse } from '@/utils/permissions_utils'
 import { isHeld } from '@/utils/place'
 import { pause } from '@/utils/utility'
 import { type AnyForm, areValid } from './form'
-import { ChangedError, reloadOffered, Seen, type Subject, UnseenError } from './seen'
+import { ChangedError, Seen, type Subject, UnseenError } from './seen'
 import { refreshShown } from './shown'
 
 /** A text shows in a snackbar, anything more in a dialog. */
@@ -21,8 +21,6 @@ export type Action<T> = {
   permission?: string
   /** What is decided on, as it is shown now, or as it was seen before: nothing is sent once it has changed. */
   about?: Subject | Seen
-  /** Whether it can still be done: the question does not come back for what somebody else has done meanwhile. */
-  isOpen?: () => boolean
   confirm?: string | ConfirmOptions
   run: (note: string) => Promise<T>
   /** Nothing is sent: whoever does not wait goes on at once, and finds nothing of it on another page. */
@@ -60,14 +58,12 @@ export async function runAction<T>({ form = [], about, ...action }: Action<T>): 
 type Begun<T> = Omit<Action<T>, 'form' | 'about'> & { seen?: Seen }
 
 async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
-  const { permission, seen, isOpen, confirm, run, isReading, after, success, failure } = action
+  const { permission, seen, confirm, run, isReading, after, success, failure } = action
   const { reload = () => showCorrected(forms) } = action
-  if (isOpen?.() === false) return
   if (!isAllowed(permission)) return
   const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
   if (!answer) return
   const sheet = overlay.dialogs.at(-1)
-  const page = Nav.key()
   const work = async () => {
     await seen?.confirm()
     return carryOut(run(answer.note), reload)
@@ -96,9 +92,6 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
     const { message } = error as Error
     const words = typeof failure === 'function' ? failure(error as Error) : failure
     await notify('failed', error instanceof UnsentError || error instanceof UnseenError || !words ? message : words)
-    // The note is not lost: the question comes back with it. Over another page it would seem to be about that one.
-    if (answer.note && Nav.key() === page)
-      return perform({ ...action, confirm: { ...(confirm as ConfirmOptions), written: answer.note } }, forms)
     return
   } finally {
     stop()
@@ -130,7 +123,7 @@ async function carryOut<T>(work: Promise<T>, reload: () => Promise<unknown>) {
 
 /** Whoever has corrected a record may decide on it next, and finds it as they have made it. */
 async function showCorrected(forms: AnyForm[]) {
-  if (forms.some(({ isCorrection }) => isCorrection)) await reloadOffered()
+  if (forms.some(({ isCorrection }) => isCorrection)) await refreshShown()
 }
 
 /** Tells those who may not. */

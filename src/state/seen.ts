@@ -1,5 +1,3 @@
-import type { PagedList } from './paged_list'
-
 /** What people decide on, such as a `Remote` or a `PagedList`. */
 export type Subject<T = unknown> = {
   readonly value?: T
@@ -7,34 +5,32 @@ export type Subject<T = unknown> = {
   /** The back end no longer has it, and refuses by itself what needs it. */
   readonly isGone?: boolean
   reload(): Promise<unknown>
-  /** In place of `reload`, where that would bring less than what is shown. */
-  look?(seen?: unknown): Promise<unknown>
+  /** In place of `reload`: brings at least these rows of a list anew. */
+  look?(rows: unknown): Promise<unknown>
 }
 
 type Row = { id: string | number }
 
-/** One row of a list, as it is shown. `rowsIn` finds the list in a larger record. */
-export const rowIn = <T>(list: Subject<T>, row: Row, rowsIn = (value: T) => value as Row[]) =>
-  new Seen(list, (value: T) => rowsIn(value).find(({ id }) => id === row.id), row)
-
 /** What is chosen of a list, as a whole of its own. */
-export const chosenIn = <T extends Row>(
-  list: Subject & Partial<Pick<PagedList<T>, 'renewAll'>>,
-  choose: () => T[],
-): Subject<T[]> => ({
+export const chosenIn = <T extends Row>(list: Subject, choose: () => T[]): Subject<T[]> => ({
   get value() {
     return choose()
   },
   get error() {
     return list.error
   },
-  reload: list.renewAll ?? list.reload,
-  look: () => (list.renewAll ? list.renewAll(choose()) : list.reload()),
+  reload: () => list.look?.(choose()) ?? list.reload(),
 })
+
+const CHANGED = 'Data sudah berubah'
 
 /** Nothing was sent, since nobody could tell whether it still is as it was seen. */
 export class UnseenError extends Error {}
-export class ChangedError extends UnseenError {}
+export class ChangedError extends UnseenError {
+  constructor(message = `${CHANGED}. Silakan periksa kembali, lalu putuskan`) {
+    super(message)
+  }
+}
 
 /** For an edit of what somebody else may have deleted: it would fail however often it is tried. */
 export function stillThere<T>(record: T | undefined) {
@@ -47,96 +43,127 @@ const COUNT = /(^|_)count(_|$)|Count$|^(like|shareLink|follower|following)List$|
 /** Addresses of files may be signed anew in each answer. */
 const SIGNATURE = /(https?:\/\/[^\s"'<>?]+)\?[^\s"'<>]*/g
 
-/** The same for two answers that tell a person the same. */
-export function printOf(record: unknown) {
-  const met = new Set()
-  const print = JSON.stringify(record, (name, value) => {
-    if (COUNT.test(name) || met.has(value)) return undefined
-    if (typeof value === 'string') return value.replace(SIGNATURE, '$1')
-    // Some records name each other.
-    if (value instanceof Object) met.add(value)
-    return value
+/** The same for two answers that tell a person the same, in whichever order. */
+export function printOf(record: unknown, within: unknown[] = []): string {
+  if (typeof record === 'string') return record.replace(SIGNATURE, '$1')
+  if (!(record instanceof Object)) return `${record ?? ''}`
+  if (record instanceof Date) return `${+record}`
+  // Some records name each other.
+  if (within.includes(record)) return ''
+  const print = (value: unknown) => printOf(value, [...within, record])
+  if (Array.isArray(record)) return JSON.stringify(record.map(print).sort())
+  const told = Object.entries(record).flatMap(([name, value]) => {
+    const text = COUNT.test(name) ? '' : print(value)
+    return text && `${name}: ${text}`
   })
-  return print ?? ''
+  return JSON.stringify(told.filter(Boolean).sort())
 }
 
-/** What the open pages offer decisions on. */
-const offered = new Set<Subject>()
-export function offer(subject: Subject) {
-  offered.add(subject)
-  return () => void offered.delete(subject)
+const pick = <T>(row: T, keys: (keyof T)[]) => Object.fromEntries(keys.map((key) => [key, row[key]]))
+
+/** One of some rows, by what a question names of it. One that has gone is for the back end to refuse. */
+export function rowAmong<T extends Row>(rows: T[], { id }: Row, ...keys: (keyof T)[]) {
+  const row = rows.find((one) => one.id === id)
+  return row && pick(row, keys)
 }
-export const reloadOffered = () => Promise.all([...offered].map((subject) => subject.reload()))
 
-const printsOf = (value: unknown) => (Array.isArray(value) ? value : [value]).map(printOf)
+/** The same for a row of a list. */
+export const rowIn = <T extends Row>(list: Subject<T[]>, row: T, ...keys: (keyof T)[]) =>
+  new Seen(list, (rows) => rowAmong(rows, row, ...keys), [row])
 
-/** A decision that was sent, and the record as it was then. Without an answer it may have been made. */
-export type Outcome = { record: unknown; isSure: boolean }
-const outcomes = new WeakMap<Subject, Outcome>()
-export const outcomeOf = (subject: Subject) => outcomes.get(subject)
+/** Those of many that still are as they were decided on. What others have added meanwhile is not among them. */
+export function leftOf<T>(shown: T[], now: T[], ...keys: (keyof T)[]) {
+  const known = new Set(now.map((row) => printOf(pick(row, keys))))
+  const left = shown.filter((row) => known.has(printOf(pick(row, keys))))
+  if (!left.length) throw new ChangedError()
+  return left
+}
 
 /** Records that are shown as they were before a decision of this person. */
 const outdated = new WeakSet<object>()
 export const isOutdated = (record: unknown) => record instanceof Object && outdated.has(record)
-/** How it was when people heard that it has changed: who decides again means that, and nothing that came later. */
-const told = new WeakMap<Subject, Set<string>>()
+const note = (record: unknown) => void (record instanceof Object && outdated.add(record))
+/** Where people have just heard that it has changed. */
+const told = new WeakSet<Subject>()
+/** How it was when a decision was sent to which nobody has answered. */
+const unanswered = new WeakMap<Subject, { thing: string; sent: unknown }>()
+/** Where such a decision may have arrived: nothing more is decided before the page is opened anew. */
+const doubtful = new WeakSet<Subject>()
+export const isDoubtful = (subject: Subject) => doubtful.has(subject)
+
+/** As a method, it does not make one `Seen` unlike another. */
+type Part<T> = { of(value: T): unknown }['of']
 
 /** Something as a person has seen it: what they decide counts for nothing else. */
-export class Seen {
-  private readonly prints: Set<string>
-  private readonly isOutdated: boolean
+export class Seen<T = unknown> {
+  private print: string
+  private isOutdated: boolean
   /** The whole as it was when the decision was sent. */
-  private sent: unknown = undefined
+  private sent?: T = undefined
 
-  /** `part`: what the decision is about, where that is less than the whole. `shown`: how it stood on the page. */
+  /** `part`: what the decision rests on, where that is less than the whole. `shown`: how that stood on the page. */
   constructor(
-    private readonly subject: Subject,
-    private readonly part: (value: never) => unknown = (value) => value,
-    shown?: unknown,
+    private readonly subject: Subject<T>,
+    private readonly part?: Part<T>,
+    private readonly shown = subject.value,
   ) {
-    const seen = shown ?? this.now
-    this.prints = new Set(printsOf(seen))
-    this.isOutdated = isOutdated(seen)
+    this.print = this.printIn(shown)
+    this.isOutdated = [shown].flat().some(isOutdated)
   }
 
-  private get now() {
-    const { value } = this.subject
-    return value === undefined ? undefined : this.part(value as never)
+  private printIn(value?: T) {
+    return value === undefined ? '' : printOf(this.part ? this.part(value) : value)
   }
 
-  /** Asks the back end, and ends only if it still is so. What a list of many pages no longer brings has not changed. */
+  /** Asks the back end, and ends only if it still is so. */
   async confirm() {
-    const { subject, prints, isOutdated } = this
-    const heard = told.get(subject)
-    told.delete(subject)
+    const { subject, print } = this
+    const isTold = told.delete(subject)
     const latest = await this.look()
-    // What is gone may be gone by the own decision, to which nobody has answered.
-    const isOwn = outcomes.get(subject)?.isSure === false
-    // Of what was chosen, others may have decided all.
-    const isLeft = latest.length > 0 || !prints.size || isOwn
-    const isOutOfView = this.now === undefined && (!!subject.look || isOwn)
-    const isSame = isOutOfView || latest.every((print) => prints.has(print) || heard?.has(print))
-    if (isLeft && (isSame || isOutdated)) return
+    this.tellOwn(latest)
+    if (latest === print || !latest || this.isOutdated) return
     // Some records differ in every answer, whatever anybody does: nobody could ever decide on them.
-    if (isLeft && heard && `${await this.look()}` !== `${latest}`) return
-    told.set(subject, new Set(latest))
-    throw new ChangedError('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
+    if (isTold && (await this.look()) !== latest) return
+    told.add(subject)
+    Object.assign(this, { print: latest, isOutdated: false })
+    throw new ChangedError()
+  }
+
+  /** One thing of many, such as a badge; nothing for the whole. */
+  private get thing() {
+    return this.part ? this.print : ''
+  }
+
+  /** After a lost answer: what is decided next on the same could count for another office. */
+  private tellOwn(latest: string) {
+    const { subject, sent, thing } = this
+    const before = unanswered.get(subject)
+    if (before?.thing !== thing) return
+    unanswered.delete(subject)
+    if (thing ? latest === thing : !hasMoved(before.sent, sent)) return
+    if (!thing) doubtful.add(subject)
+    throw new ChangedError(`${CHANGED}, mungkin oleh keputusan Anda sendiri. Silakan periksa kembali`)
   }
 
   private async look() {
-    const { subject, now } = this
-    await (subject.look ? subject.look(now) : subject.reload())
+    const { subject, shown } = this
+    await (subject.look?.(shown) ?? subject.reload())
     if (subject.error && !subject.isGone) throw new UnseenError(subject.error)
     this.sent = subject.value
-    return printsOf(this.now)
+    return this.printIn(subject.value)
   }
 
   /** Notes that a decision on it was sent. */
   settle(isSure: boolean) {
-    const { subject, sent } = this
-    outcomes.set(subject, { record: sent, isSure })
-    // Without an answer, a change may be this very decision.
-    if (!isSure) return
-    for (const record of [sent, sent && this.part(sent as never)]) if (record instanceof Object) outdated.add(record)
+    const { subject, sent, shown, thing } = this
+    if (isSure) [sent, shown].flat().forEach(note)
+    else unanswered.set(subject, { thing, sent })
   }
 }
+
+/** Whether something is there still, but not as before. */
+const hasMoved = (before: unknown, now: unknown) =>
+  [before].flat().some((row) => {
+    const same = [now].flat().find((one) => (one as Row)?.id === (row as Row)?.id)
+    return same !== undefined && printOf(same) !== printOf(row)
+  })

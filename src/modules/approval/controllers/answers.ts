@@ -1,7 +1,7 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { RequestError } from '@/services/repository/request'
-import { refreshShown } from '@/state/shown'
+import { leftOf } from '@/state/seen'
 
 type Answer<T> = Pick<Deed<T>, 'label' | 'isRed' | 'permission' | 'isOffered' | 'part' | 'run' | 'success'> & {
   question: string
@@ -20,7 +20,6 @@ export const answer = <T>({ question, failure, ...deed }: Answer<T>): Deed<T> =>
   ...deed,
   isOutlined: deed.label === 'Tolak',
   confirm: { title: question, textButtonConfirm: 'Konfirmasi', textButtonCancel: 'Batal' },
-  after: refreshShown,
   failure: (error) => ({
     message: failure,
     subTitle: reasonOf(error),
@@ -77,8 +76,7 @@ type Achievements<T> = {
 
 /** The answers to what a member has sent for a level or for badges: to each by itself, and to all that waits. */
 export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf, reject, approve }: Achievements<T>) {
-  const waiting = (request: T) =>
-    itemsOf(request).flatMap((item) => (isWaiting(item) ? (item.pengajuan?.id ?? []) : []))
+  const waiting = (request: T) => itemsOf(request).flatMap((item) => (isWaiting(item) ? (item.pengajuan ?? []) : []))
   const key = name.toLowerCase()
   const consent = {
     permission: `post-bulk-approve-${key}`,
@@ -91,12 +89,20 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
       label: 'Setujui Semua',
       isOffered: (request) => waiting(request).length > 0,
       question: `Apakah Anda yakin untuk menyetujui semua pencapaian ${name} ini?`,
-      run: (request) => approve(waiting(request), request.anggota.id),
+      // What the member has sent since is for another time.
+      part: () => undefined,
+      run: (request, _, now) => {
+        const left = leftOf(waiting(request), waiting(now), 'id')
+        return approve(
+          left.map(({ id }) => id),
+          request.anggota.id,
+        )
+      },
     }),
     each({ pengajuan }: Item): Deed<T>[] {
       const { id = 0 } = pengajuan ?? {}
       const common = {
-        isOffered: (request: T) => waiting(request).includes(id),
+        isOffered: (request: T) => waiting(request).some((one) => one.id === id),
         part: (request: T) => itemsOf(request).find(({ pengajuan }) => pengajuan?.id === id),
       }
       return [

@@ -65,7 +65,6 @@ export class DetailAtasController {
       { ...approval, isOffered: (formulir) => isDue(formulir) && !needsNumber(formulir) },
       {
         label: 'Setujui',
-        isVerdict: true,
         isOffered: (formulir) => isDue(formulir) && needsNumber(formulir),
         opens: askNumber,
       },
@@ -118,7 +117,6 @@ const refusedWith = (text: string) => (error: Error) => (isRefusal(error) ? text
 
 const decision = (label: string, verb: string, state: string, send: () => Promise<unknown>) => ({
   label,
-  isVerdict: true,
   confirm: { title: `Apakah yakin untuk ${verb} ?`, textButtonConfirm: 'Konfirmasi', textButtonCancel: 'Batal' },
   async run() {
     await send()

@@ -107,7 +107,7 @@ const Application = observer(function Application({ c, formulir }: Props) {
           <CustomButtonOutline label="Unduh Formulir" icon="download" onPressed={() => downloadForm(form, nama)} />
         )}
       </PageBody>
-      <DeedBar data={c.formulir} deeds={c.decisions(askNumber)} stage={({ posisi }) => posisi} />
+      <DeedBar data={c.formulir} deeds={c.decisions(askNumber)} />
     </Page>
   )
 })

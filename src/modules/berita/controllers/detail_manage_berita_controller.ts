@@ -2,6 +2,7 @@ import type { Deed } from '@/components/appbars/deed_bar'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { sorry } from '@/utils/sorry'
@@ -35,7 +36,6 @@ export class DetailManageBeritaController {
 
   get decisions(): Deed<ManageBeritaModel | null>[] {
     const decide = (status: 'approved' | 'rejected', question: string, answer: string) => ({
-      isVerdict: true,
       isOffered: (berita: ManageBeritaModel | null) => !!berita?.is_need_approval,
       confirm: ask(question),
       run: () => this.beritaRepository.postApproval(this.id, status).finally(() => this.reloadOthers()),
@@ -72,7 +72,7 @@ export class DetailManageBeritaController {
 
   onDeleteBerita() {
     return runAction({
-      about: this.berita,
+      about: new Seen(this.berita, (berita) => berita?.title),
       confirm: ask('Apakah yakin ingin menghapus berita ini?', true),
       run: () => this.beritaRepository.deleteBerita(this.id).finally(reloadBerita),
       after: Nav.back,

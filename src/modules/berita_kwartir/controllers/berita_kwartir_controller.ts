@@ -23,7 +23,7 @@ export class BeritaKwartirController {
 
   deleteBerita(berita: BeritaModel) {
     return runAction({
-      about: rowIn(this.berita, berita),
+      about: rowIn(this.berita, berita, 'title'),
       confirm: { title: 'Apakah ingin menghapus berita ini?', isRed: true },
       run: () => this.repository.deleteBerita(berita.id),
       after: () => this.berita.reload(),

@@ -70,7 +70,7 @@ export class DetailSessionController {
       jam_selesai,
     })
     return runAction({
-      about: new Seen(this.detailSession, stateOf, stateOf(session)),
+      about: new Seen(this.detailSession, stateOf, session),
       confirm: {
         title,
         subTitle: `Apakah yakin ingin ${verb} sesi?`,

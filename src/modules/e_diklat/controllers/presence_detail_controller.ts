@@ -1,7 +1,8 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { CountedList } from '@/state/counted_list'
+import { allPages } from '@/state/list_pages'
 import { runAction } from '@/state/run_action'
-import { Seen } from '@/state/seen'
+import { ChangedError } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import type { PresenceCounts, PresenceListUserModel } from '../models/participant_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
@@ -13,15 +14,7 @@ const asking = (subTitle: string) => ({
   textButtonCancel: 'Batal',
 })
 
-/**
- * Who checks in meanwhile stays present; whom a colleague has taken out was not there. More may be loaded while the
- * question stands open: nobody has changed those.
- */
-function absentAmong(seen: PresenceListUserModel[]) {
-  const ids = new Set(seen.map(({ id }) => id))
-  return (people: PresenceListUserModel[]) =>
-    people.flatMap(({ id, status }) => (status === 1 || !ids.has(id) ? [] : id))
-}
+const idsOf = (people: PresenceListUserModel[]) => people.flatMap(({ id, status }) => (status === 1 ? id : []))
 
 /**
  * Who is present in a session. After a lost answer nobody is told to try again: where the change was made, the same tap
@@ -60,19 +53,29 @@ export class PresenceDetailController {
     return total_peserta > 0 && total_hadir >= total_peserta
   }
 
+  /** Also those whom the list has not loaded. */
+  private async whoIsHere() {
+    const people = await allPages(async (query) => (await this.repository.getPresenceListUser(this.sesi, query)).rows)
+    return idsOf(people)
+  }
+
   presenceAll() {
     const { isAllPresent } = this
     const { list } = this.people
+    const before = this.whoIsHere().catch(() => idsOf(list.rows))
     return runAction({
-      about: new Seen(list, absentAmong(list.rows)),
       confirm: asking(
         isAllPresent
           ? 'Apakah yakin ingin menghapus kehadiran semua peserta?'
           : 'Apakah yakin ingin hadirkan semua peserta?',
       ),
-      run: () => this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1),
-      // Those further down, too.
-      reload: () => list.reload(),
+      run: async () => {
+        // Who checks in meanwhile stays present; whom a colleague has taken out was not there.
+        const [were, are] = [await before, await this.whoIsHere()]
+        if (were.some((id) => !are.includes(id))) throw new ChangedError()
+        await this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1)
+      },
+      reload: list.reload,
       after: refreshShown,
       success: {
         message: isAllPresent ? 'Presensi Berhasil Dihapus' : 'Presensi Berhasil',

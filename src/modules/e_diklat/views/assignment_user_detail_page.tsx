@@ -41,7 +41,7 @@ const Assignment = observer(function Assignment({ arg }: PageProps<'/assignment-
       : () =>
           showMarkSheet({
             value: nilai,
-            about: rowIn(c.people.list, person),
+            about: rowIn(c.people.list, person, 'lampiran', 'nilai'),
             save: (value) => c.updateScoreAssignment(person, pengumpulan_id, value),
             message: 'Nilai Disimpan',
           })

@@ -38,7 +38,7 @@ export class GiatBantuanController {
 
   deleteBantuan(bantuan: GiatBantuanModel) {
     return runAction({
-      about: rowIn(this.listBantuan, bantuan),
+      about: rowIn(this.listBantuan, bantuan, 'nama', 'nomor'),
       confirm: {
         title: 'Hapus Data Bantuan',
         subTitle: 'Anda yakin menghapus data ini?',

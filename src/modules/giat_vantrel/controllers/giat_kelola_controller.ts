@@ -11,7 +11,7 @@ export class GiatKelolaController {
 
   deleteKegiatan(kegiatan: KegiatanModel) {
     return deleteKegiatan(kegiatan, {
-      about: rowIn(this.listKegiatan, kegiatan),
+      about: rowIn(this.listKegiatan, kegiatan, 'nama'),
       after: () => this.listKegiatan.remove(kegiatan),
       success: 'Berhasil Hapus Kegiatan',
     })

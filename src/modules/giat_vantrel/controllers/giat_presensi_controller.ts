@@ -16,8 +16,7 @@ const mencatat = {
   success: { message: 'Presensi Disimpan', image: DirectoryAsset.infoSuccess },
 }
 
-/** Who checks in meanwhile stays present; whom a colleague has unticked was not there. */
-const absenDi = (peserta: PresensiPesertaGiatModel[]) => peserta.flatMap(({ id, status }) => (status ? [] : id))
+const hadirDi = (peserta: PresensiPesertaGiatModel[] = []) => peserta.flatMap(({ id, status }) => (status ? id : []))
 
 const SUDAH_SCAN = 'Peserta sudah di scan'
 
@@ -79,9 +78,12 @@ export class GiatPresensiController {
   }
 
   presensiAll() {
+    const { seluruhnya } = this.peserta
+    const hadir = new Set(hadirDi(seluruhnya.value))
     return runAction({
       ...mencatat,
-      about: new Seen(this.peserta.seluruhnya, absenDi),
+      // Who checks in meanwhile stays present; whom a colleague has unticked was not there.
+      about: new Seen(seluruhnya, (peserta) => hadirDi(peserta).filter((id) => hadir.has(id))),
       confirm: {
         title: 'Hadir Semua',
         subTitle: `Yakin untuk presensi hadir semua? Ini berlaku untuk ${this.peserta.total} peserta sesi ini`,
@@ -90,7 +92,7 @@ export class GiatPresensiController {
       },
       run: async () => {
         await this.kirim(this.repository.presensiAll, () => true)
-        this.ubahan.forget()
+        this.ubahan.settleAll(true)
       },
       after: this.saved,
       failure: sayFailed,

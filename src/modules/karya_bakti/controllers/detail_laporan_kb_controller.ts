@@ -33,7 +33,7 @@ export class DetailLaporanKbController {
   }
 
   async putuskan({ status, title }: Putusan, inputNotes: (catatan: Field<string>, simpan: () => unknown) => unknown) {
-    const seen = [new Seen(this.laporan), rowIn(this.daftar, this.row)] as const
+    const seen = [new Seen(this.laporan), rowIn(this.daftar, this.row, 'status')] as const
     const isSure = await CustomConfirmDialog.show(title, { textButtonConfirm: 'Konfirmasi' })
     const catatan = this.catatan[status]
     if (isSure && catatan) inputNotes(catatan, () => this.updateLaporan(seen, status, catatan.value))

@@ -5,7 +5,7 @@ import { shb } from '@/modules/menu_vantrel/sku_skk/controllers/sku_skk_deeds'
 import { type Pencapaian, SkuSkkRepository } from '@/modules/menu_vantrel/sku_skk/services/sku_skk_repository'
 import { CountedList } from '@/state/counted_list'
 import { without } from '@/state/list_pages'
-import { chosenIn } from '@/state/seen'
+import { chosenIn, leftOf } from '@/state/seen'
 import { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -78,13 +78,18 @@ export class ApprovalSkkSkuController {
       return {
         permission,
         isOffered: (members: PencapaianData[]) => members.length > 0,
-        part: (members: PencapaianData[]) => members,
-        run: async (members: PencapaianData[], noShb: string) => {
+        // What the members have sent since they were ticked is for another time.
+        part: () => undefined,
+        run: async (members: PencapaianData[], noShb: string, now: PencapaianData[]) => {
+          const left = leftOf(members.flatMap(this.requestsOf), now.flatMap(this.requestsOf), 'id')
           const rows = members.map((member) => ({
             id_anggota: member.id,
-            ids_persetujuan: this.requestsOf(member).map(({ id }) => id),
+            ids_persetujuan: this.requestsOf(member).flatMap((request) => (left.includes(request) ? request.id : [])),
           }))
-          await this.skuSkkRepository[send](rows, noShb)
+          await this.skuSkkRepository[send](
+            rows.filter(({ ids_persetujuan }) => ids_persetujuan.length),
+            noShb,
+          )
           this.ticks.rows = without(members, this.ticks.rows)
         },
         success: { message, image: DirectoryAsset.infoSuccess },

@@ -15,7 +15,7 @@ export class ClassRoomController {
 
   onDeleteClass(kelas: ClassModel) {
     return runAction({
-      about: rowIn(this.classes, kelas),
+      about: rowIn(this.classes, kelas, 'nama'),
       confirm: {
         title: 'Hapus Kelas',
         subTitle: 'Yakin ingin menghapus kelas ini?',

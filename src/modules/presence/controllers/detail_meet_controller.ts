@@ -1,6 +1,7 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { isTimeKnown } from '@/utils/clock'
 import { Nav } from '@/utils/navigation'
@@ -21,7 +22,6 @@ export class DetailMeetController {
       part: withoutBeginning,
       confirm: { title: 'Dengan mulai pertemuan Anda bisa melakukan presensi', textButtonConfirm: 'Ya' },
       run: () => this.repository.updateStatusMeet(this.id, RUNS),
-      after: refreshShown,
       success: 'Berhasil mulai pertemuan',
       failure: gagal('Gagal mulai pertemuan'),
     },
@@ -34,7 +34,6 @@ export class DetailMeetController {
         textButtonConfirm: 'Ya',
       },
       run: () => this.repository.updateStatusMeet(this.id, ENDED),
-      after: refreshShown,
       success: 'Berhasil akhiri pertemuan',
       failure: gagal('Gagal akhiri pertemuan'),
     },
@@ -44,7 +43,7 @@ export class DetailMeetController {
 
   onDeleteMeet() {
     return runAction({
-      about: this.detailMeet,
+      about: new Seen(this.detailMeet, ({ judul, tanggal }) => ({ judul, tanggal })),
       confirm: {
         title: 'Hapus Pertemuan',
         subTitle: 'Yakin ingin menghapus pertemuan ini?',

@@ -14,8 +14,11 @@ import { gagal } from './gagal'
 
 const told = { success: 'Berhasil Simpan Presensi', failure: gagal('Gagal Simpan Presensi') }
 
-/** Colleagues record members far down the list, too: these numbers tell of all. */
-const missingIn = ({ summarise }: DetailMeetModel) => ({ ...summarise, Hadir: undefined })
+/** How many more are missing than at that time. Colleagues record members far down the list, too: the numbers tell of all. */
+const moreMissing =
+  ({ summarise: before }: DetailMeetModel) =>
+  ({ summarise }: DetailMeetModel) =>
+    (['Sakit', 'Izin', 'Alpa'] as const).filter((reason) => (summarise?.[reason] ?? 0) > (before?.[reason] ?? 0))
 
 /** Who came to a meeting, member by member. */
 export class ListPresenceController {
@@ -64,7 +67,7 @@ export class ListPresenceController {
   onPostAllPresence() {
     const { detailMeet } = Controllers.find(DetailMeetController, this.meet)
     return runAction({
-      about: new Seen(detailMeet, missingIn),
+      about: new Seen(detailMeet, detailMeet.value && moreMissing(detailMeet.value)),
       confirm: {
         title: 'Presensi Hadir Semua',
         subTitle: 'Yakin untuk presensi hadir semua?',
@@ -74,7 +77,7 @@ export class ListPresenceController {
       run: () => this.repository.postBulkAllPresence(this.meet),
       reload: () => this.members.list.reload(),
       after: () => {
-        this.chosen.forget()
+        this.chosen.settleAll(HADIR)
         this.mark(() => HADIR)
       },
       ...told,

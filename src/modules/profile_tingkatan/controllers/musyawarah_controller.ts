@@ -34,7 +34,7 @@ export class MusyawarahController {
   deleteMusyawarah(meeting: MusdaData) {
     const { id, place } = meeting
     return runAction({
-      about: rowIn(this.listMusyawarah, meeting),
+      about: rowIn(this.listMusyawarah, meeting, 'place', 'date'),
       confirm: { title: `Hapus ${musyawarah[this.mode].name} di ${place}?`, isRed: true },
       run: () => this.repository.deleteMusyawarah(this.path, id),
       reload: this.listMusyawarah.reload,

@@ -5,9 +5,9 @@ import type { AnyForm, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
-import { rowIn, Seen } from '@/state/seen'
+import { rowAmong, Seen } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
-import type { ProfileTingkatanModel, SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
+import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 import { HeaderController } from './header_controller'
 
@@ -37,7 +37,7 @@ export class ProfileTingkatanController {
     return held.length > 0 && (await withoutArrived([...foto, ...held])).length === foto.length
   }
   deleteFotoStruktur() {
-    const seen = new Seen(this.profile, (profile: ProfileTingkatanModel) => profile.foto_struktur_organisasi)
+    const seen = new Seen(this.profile, ({ foto_struktur_organisasi }) => foto_struktur_organisasi)
     return this.delete('gambar struktur organisasi', seen, () => this.repository.deleteStrukturOrganisasi(this.id))
   }
 
@@ -51,7 +51,9 @@ export class ProfileTingkatanController {
   }
 
   deleteSarana(sarana: SekolahSekolahSarpas) {
-    const seen = rowIn(this.profile, sarana, ({ sekolah_sekolah_sarpas }) => sekolah_sekolah_sarpas)
+    const seen = new Seen(this.profile, ({ sekolah_sekolah_sarpas }) =>
+      rowAmong(sekolah_sekolah_sarpas, sarana, 'sarpras'),
+    )
     return this.delete(sarana.sarpras, seen, () => this.repository.deleteSarana(this.id, sarana))
   }
 

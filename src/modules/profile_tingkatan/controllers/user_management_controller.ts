@@ -38,7 +38,7 @@ export class UserManagementController {
   deleteSusunanPengurus(pengurus: SusunanPengurus) {
     const { id, nama, jabatan } = pengurus
     return runAction({
-      about: rowIn(this.listSusunanPengurus, pengurus),
+      about: rowIn(this.listSusunanPengurus, pengurus, 'nama', 'jabatan'),
       confirm: { title: `Hapus ${nama} sebagai ${jabatan}?`, isRed: true },
       run: () => this.repository.deleteSusunanPengurus(this.id, id),
       after: () => this.listSusunanPengurus.remove(pengurus),

@@ -16,7 +16,7 @@ export class SoalController {
   hapusSoal(item: ItemRekomendasiSoalModel) {
     return runAction({
       // It may have been accepted, and brought points.
-      about: rowIn(this.soal, item),
+      about: rowIn(this.soal, item, 'rekomendasi_soal', 'total_point_accepted'),
       confirm: { title: 'Hapus rekomendasi soal ini?', isRed: true },
       run: () => this.repository.deleteRekomendasiSoal(item.id),
       after: () => {

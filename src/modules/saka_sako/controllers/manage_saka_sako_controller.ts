@@ -29,7 +29,7 @@ export class ManageSakaSakoController {
 
   onDeleteSakaSako(unit: SakaSakoModel) {
     return runAction({
-      about: rowIn(this.list, unit),
+      about: rowIn(this.list, unit, 'name'),
       confirm: { title: 'Apakah yakin ingin menghapus SAKA/SAKO ini?', textButtonCancel: 'Batal' },
       run: () => this.repository.deleteSakaSako(unit.id).finally(reloadSakaSako),
       success: { message: 'Berhasil menghapus SAKA/SAKO', image: DirectoryAsset.infoSuccess },

@@ -59,7 +59,7 @@ export const LetterPage = <T extends { posisi?: string }>({
         }
       >
         <PageBody>{children(value)}</PageBody>
-        <DeedBar data={letter} deeds={deeds} stage={({ posisi }) => posisi} />
+        <DeedBar data={letter} deeds={deeds} />
       </Page>
     )}
   </RemotePage>

@@ -4,13 +4,10 @@ import { session } from '@/controllers/user_controller'
 import { stepOf } from '@/modules/menu_vantrel/vantrel_garuda_muda/models/status_pengajuan_garuda_model'
 import { VantrelGarudaRepository as ApplicantRepository } from '@/modules/menu_vantrel/vantrel_garuda_muda/services/vantrel_garuda_service'
 import { allPages } from '@/state/list_pages'
-import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import type { VantrelGarudaListModel } from '../models/vantrel_garuda_list_model'
 import { VantrelGarudaRepository } from '../services/vantrel_garuda_repository'
-import { ListVantrelGarudaController } from './list_vantrel_garuda_controller'
 
 /** The roles that speak for the bodies that decide. */
 const approvers = [
@@ -62,7 +59,6 @@ export class DetailVantrelGarudaController {
 
 const decision = (label: string, verb: string, state: string, send: (id: number) => Promise<unknown>) => ({
   label,
-  isVerdict: true,
   isOffered: ({ status_param, posisi, id_pengajuan }: VantrelGarudaListModel) =>
     session().roleNames.some((role) => approvers.includes(role)) &&
     status_param === 'diterima' &&
@@ -75,13 +71,7 @@ const decision = (label: string, verb: string, state: string, send: (id: number)
     isRed: label === 'Tolak',
   },
   run: ({ id_pengajuan = 0 }: VantrelGarudaListModel) => send(id_pengajuan),
-  after() {
-    Nav.back()
-    // Further down than its first page, the list would still hold what has left it.
-    if (Controllers.isRegistered(ListVantrelGarudaController, 'diterima'))
-      Controllers.find(ListVantrelGarudaController, 'diterima').pengajuan.list.reload()
-    refreshShown()
-  },
+  after: Nav.back,
   success: { message: `Vantrel Garuda Berhasil ${state}`, image: DirectoryAsset.infoSuccess },
   failure: `Gagal ${verb} Vantrel Garuda. Silakan coba lagi`,
 })

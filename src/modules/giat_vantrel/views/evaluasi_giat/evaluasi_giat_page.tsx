@@ -67,7 +67,9 @@ const Daftar = observer(function Daftar({ arg, peserta }: Props & { peserta?: nu
               evaluasi={evaluasi}
               onTap={() => open(evaluasi).then(list.reload)}
               onEdit={() => openForm(evaluasi.id)}
-              onDelete={() => deleteEvaluasi(evaluasi.id, rowIn(list, evaluasi), () => list.remove(evaluasi))}
+              onDelete={() =>
+                deleteEvaluasi(evaluasi.id, rowIn(list, evaluasi, 'deskripsi', 'skor'), () => list.remove(evaluasi))
+              }
             />
           )
         }

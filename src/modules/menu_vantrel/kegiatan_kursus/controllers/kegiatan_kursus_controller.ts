@@ -29,7 +29,7 @@ export class KegiatanKursusController {
   deleteKegiatan(record: KegiatankursusModel) {
     return runAction({
       ...deleting,
-      about: rowIn(this.kegiatan, record),
+      about: rowIn(this.kegiatan, record, 'kegiatan', 'status_approve'),
       permission: 'delete-kegiatan-kursus',
       run: () => this.kegiatanKursusRepository.deleteKegiatan(record.id),
       after: () => {

@@ -1,6 +1,7 @@
 import { session } from '@/controllers/user_controller'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { Seen } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
@@ -27,9 +28,11 @@ export class MultiPangkalanController {
   }
 
   onTapDelete({ multi_pangkalan_id }: MultiPangkalanModel) {
+    const statusIn = (units: MultiPangkalanModel[]) =>
+      units.find((unit) => unit.multi_pangkalan_id === multi_pangkalan_id)?.status
     return runAction({
       permission: 'delete-multi-pangkalan',
-      about: this.listKeanggotaan,
+      about: new Seen(this.listKeanggotaan, statusIn),
       confirm: { title: 'Apakah Anda yakin ingin menghapus pangkalan ini?', textButtonCancel: 'Batal' },
       run: () => this.multiPangkalanRepository.deleteMultiPangkalan(multi_pangkalan_id),
       after: () => this.listKeanggotaan.reload(),

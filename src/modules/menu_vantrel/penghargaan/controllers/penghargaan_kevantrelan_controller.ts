@@ -30,7 +30,7 @@ export class PenghargaanKevantrelanController {
   deletePenghargaan(award: PenghargaanModel, after: () => void) {
     return runAction({
       ...deleting,
-      about: rowIn(this.listPenghargaan, award),
+      about: rowIn(this.listPenghargaan, award, 'penghargaan', 'status_approve'),
       permission: 'delete-penghargaan',
       run: () => this.penghargaanRepository.deletePenghargaan(award.id),
       after: () => {

@@ -32,7 +32,7 @@ export class RiwayatTugasController {
   delete(record: RiwayatTugasModel) {
     return runAction({
       ...deleting,
-      about: rowIn(this.riwayat, record),
+      about: rowIn(this.riwayat, record, 'tugas', 'status_approve'),
       permission: 'delete-riwayat-tugas',
       run: () => this.riwayatTugasRepository.deleteRiwayatTugas(record.id),
       after: () => this.riwayat.remove(record),

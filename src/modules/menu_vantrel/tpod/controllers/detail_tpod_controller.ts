@@ -83,7 +83,6 @@ export class PiagamTpodController {
 }
 
 const decision = (verb: string, send: (id: string) => Promise<unknown>) => ({
-  isVerdict: true,
   permission: 'reject-tpod',
   isOffered: isApprover,
   run: ({ id }: UserTpodModel) => send(id),

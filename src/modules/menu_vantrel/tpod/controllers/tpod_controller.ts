@@ -1,5 +1,6 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { PagedTabs } from '@/state/paged_tabs'
+import { leftOf } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import type { UserTpodModel } from '../models/user_tpod_model'
 import { isApprover, isKetua } from '../rights'
@@ -16,8 +17,6 @@ export class TpodControlller {
     const { getListPersetujuan, getListPengajuan } = this.repository
     return tab === 'persetujuan' ? getListPersetujuan(keyword) : getListPengajuan(keyword)
   }, Number.POSITIVE_INFINITY)
-  /** At which office each stood that was approved here: that must not count for the next office of the person, too. */
-  private readonly approved = new Map<string, string | undefined>()
 
   open(tab: TabTpod) {
     this.tab = tab
@@ -32,8 +31,7 @@ export class TpodControlller {
   /** Of those that are listed, the ones that wait for the person. */
   get menunggu() {
     if (!isKetua()) return []
-    const isNew = ({ id, posisi }: UserTpodModel) => !this.approved.has(id) || this.approved.get(id) === posisi
-    return this.lists.of('persetujuan').rows.filter((row) => isApprover(row) && isNew(row))
+    return this.lists.of('persetujuan').rows.filter(isApprover)
   }
 
   accMultipleTpod(): Deed<UserTpodModel[]> {
@@ -41,16 +39,13 @@ export class TpodControlller {
       label: 'Setujui Semua',
       permission: 'post-pengajuan-tpod',
       isOffered: ({ length }) => length > 0,
-      part: (rows) => rows,
+      part: () => undefined,
       confirm: {
         title: `Apakah Anda yakin untuk menyetujui ${this.menunggu.length} pengajuan penghargaan?`,
         textButtonConfirm: 'Setujui',
         textButtonCancel: 'Batal',
       },
-      run: (rows) => {
-        for (const { id, posisi } of rows) this.approved.set(id, posisi)
-        return this.repository.accMultiple(rows.map(({ id }) => id))
-      },
+      run: (rows, _, now) => this.repository.accMultiple(leftOf(rows, now, 'id', 'posisi').map(({ id }) => id)),
       success: 'Berhasil menyetujui semua data',
       failure: 'Gagal menyetujui semua data',
     }

@@ -2,7 +2,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
 import { Field, Form, needed } from '@/state/form'
-import { allPages, type PageQuery } from '@/state/list_pages'
+import { allPages, type PageQuery, without } from '@/state/list_pages'
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -48,8 +48,9 @@ export class BeritaAcaraZemkaController {
   /** The signed minutes about what is listed now. */
   unggahan() {
     const { mode } = this
-    const about = new Seen(this.listBeritaAcara)
     const { rows } = this.listBeritaAcara
+    // Nobody is granted an award by minutes that were signed without the name.
+    const about = new Seen(this.listBeritaAcara, (now) => without(rows, now).map(({ id }) => id))
     const [first] = rows
     const form = new Form({
       berkas: new Field<HeldFile[]>('Unggah Berita Acara', [], needed('Bukti Tidak Boleh Kosong')),

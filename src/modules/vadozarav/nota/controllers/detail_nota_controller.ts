@@ -1,6 +1,7 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { session } from '@/controllers/user_controller'
 import { Remote } from '@/state/remote'
+import { ChangedError } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
@@ -14,6 +15,9 @@ import { VadozaravRepository } from '../../services/vadozarav_repository'
 import { TargetOrder } from './target_order'
 
 export const rightsTo = (nota: SuratNotaModel) => rightsToNota(ownRoles(), nota, session().user?.gol_id)
+
+/** The recipients read a memo one after the other. */
+const orderOf = ({ ditujukan, tembusan }: SuratNotaModel) => [...ditujukan, ...tembusan].map(({ id }) => id).join()
 
 export class DetailNotaController {
   private readonly repository = new VadozaravRepository()
@@ -53,14 +57,12 @@ export class DetailNotaController {
       {
         label: 'Tinjau Ulang',
         isOutlined: true,
-        isVerdict: true,
         permission: 'post-api-vadozarav-tinjau-ulang-surat-keluar',
         isOffered: (nota) => rightsTo(nota).mayReturn,
         opens: this.catatanNota,
       },
       {
         label: isSaved ? 'Simpan' : 'Setujui',
-        isVerdict: true,
         form,
         isOffered: (nota) => rightsTo(nota).approves,
         // It would go on in another order than the one that is shown.
@@ -70,7 +72,8 @@ export class DetailNotaController {
           subTitle: lacksNumber ? 'Nota ini belum memiliki nomor' : undefined,
           textButtonCancel: 'Batal',
         },
-        run: async (nota) => {
+        run: async (nota, _, now) => {
+          if (orderOf(now) !== orderOf(nota)) throw new ChangedError()
           const { needsTargets } = rightsTo(nota)
           if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
           if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')

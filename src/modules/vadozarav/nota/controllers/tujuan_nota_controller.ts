@@ -2,7 +2,7 @@ import { orRepeat } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { reloadOffered } from '@/state/seen'
+import { refreshShown } from '@/state/shown'
 import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { done, failed } from '../../controllers/deeds'
@@ -47,7 +47,7 @@ export class TujuanNotaController {
         await send(this.id, ids).catch(orRepeat)
       },
       // It is sent on next.
-      reload: reloadOffered,
+      reload: refreshShown,
       after: Nav.back,
     })
   }

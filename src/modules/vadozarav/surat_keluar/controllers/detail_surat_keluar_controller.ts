@@ -51,14 +51,12 @@ export class DetailSuratKeluarController {
       {
         label: 'Tinjau Ulang',
         isOutlined: true,
-        isVerdict: true,
         permission: 'post-api-vadozarav-tinjau-ulang-surat-keluar',
         isOffered: (surat) => rightsTo(surat).mayReturn,
         opens: this.catatanSurat,
       },
       {
         label: 'Setujui',
-        isVerdict: true,
         permission: 'get-api-vadozarav-request-otp-surat-keluar',
         isOffered: (surat) => rightsTo(surat).signs,
         opens: sheets.sign,
@@ -71,7 +69,6 @@ export class DetailSuratKeluarController {
       },
       {
         label: isForwarding ? 'Teruskan' : 'Setujui',
-        isVerdict: true,
         permission: 'post-api-vadozarav-approve-surat-keluar',
         isOffered: (surat) => rightsTo(surat).approves,
         confirm: {

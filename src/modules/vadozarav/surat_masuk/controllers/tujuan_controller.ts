@@ -5,7 +5,7 @@ import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
-import { reloadOffered } from '@/state/seen'
+import { refreshShown } from '@/state/shown'
 import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { SharedChoice } from '../../controllers/shared_choice'
@@ -55,7 +55,7 @@ export class TujuanController {
         await send(Number(this.id), ids).catch(orRepeat)
       },
       // It is sent on next.
-      reload: reloadOffered,
+      reload: refreshShown,
       after: Nav.back,
     })
   }
