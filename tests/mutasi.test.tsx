@@ -1,9 +1,12 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { LoadingUtils } from '@/utils/loader'
+import { Nav } from '@/utils/navigation'
+import type { BackEnd } from '../sandbox/core'
 import { mutasi } from '../sandbox/data/anggota'
 import { choose, fill, openApp, tap } from './app'
-import { loseAnswers, openSandbox, openSandboxAs } from './sandbox'
+import { holdAnswers, loseAnswers, openSandbox, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/sound')
 
@@ -50,17 +53,47 @@ it('asks for a transfer as far down as the chosen level, and forgets what was ch
   expect(row).toMatchObject({ status: 0, baru: { body: { level: 'kwarda' }, golongan: 'Penegak' } })
 })
 
-it('asks for a transfer once, also when the answer was lost, where the list of requests tells', async () => {
-  const { back } = await openSandboxAs('nasional')
-  const { rows } = mutasi(back.world)
-  const { length } = rows
-  openApp('/mutasi-formulir', back.world.accountOf('siap')?.member?.id)
+async function fillIn({ world }: BackEnd) {
+  openApp('/mutasi-formulir', world.accountOf('siap')?.member?.id)
   await choose('Mutasi ke -', 'Dolvek')
   await tap('Selanjutnya')
   await choose('Jabatan / Golongan (Baru)', 'Penegak')
   await tap('Tanggal Mutasi', 'combobox')
   await tap('OK')
   await tap('Selanjutnya')
+}
+
+it('calls nothing off for who leaves a request that is on its way, or was refused for that one', async () => {
+  const { back } = await openSandboxAs('nasional')
+  const letGo = holdAnswers('mutasi-anggota/edit')
+  const leave = async () => {
+    Nav.back()
+    await tap('Ya')
+    await waitFor(() => expect(location.pathname).toBe('/index-page'))
+    await quiet()
+    expect(screen.queryByText('Proses Mutasi Dibatalkan')).toBeNull()
+  }
+  await fillIn(back)
+  await tap('Kirim')
+  await tap('Konfirmasi')
+  await quiet()
+  LoadingUtils.leave()
+  await leave()
+  await letGo()
+  await screen.findByText('Data Mutasi Berhasil Dikirim')
+
+  await fillIn(back)
+  await tap('Kirim')
+  await tap('Konfirmasi')
+  await screen.findByText('Pengajuan mutasi sebelumnya masih diproses')
+  await leave()
+})
+
+it('asks for a transfer once, also when the answer was lost, where the list of requests tells', async () => {
+  const { back } = await openSandboxAs('nasional')
+  const { rows } = mutasi(back.world)
+  const { length } = rows
+  await fillIn(back)
   const answerAgain = loseAnswers('mutasi-anggota/edit')
   await tap('Kirim')
   await tap('Konfirmasi')

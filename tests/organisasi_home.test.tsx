@@ -269,11 +269,11 @@ it('lets the officer of a unit change its members, also when an answer is lost',
   expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
 })
 
-it('begins one office of somebody, and shows that this has ended the other', async () => {
+it('begins one office of somebody whom the board names otherwise, and shows that this has ended the other', async () => {
   const { back } = await as('kwarcab')
   const board = pengurus(back.world)
   const [ketua] = board.rows.filter(({ bodyId, periode }) => bodyId === 53219 && periode === 3)
-  if (ketua) board.add({ ...ketua, jabatan: 'Ketua Harian', isActive: false })
+  if (ketua) board.add({ ...ketua, nama: 'Kak Ketua', jabatan: 'Ketua Harian', isActive: false })
   openApp('/more-other-member', { id: '53219', type: GugusType.Kwarcab })
   const offices = () =>
     screen.getAllByText(/^(Ketua( Harian)?|Anggota Aktif|Tidak Aktif)$/).map((one) => one.textContent)

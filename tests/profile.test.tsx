@@ -153,6 +153,7 @@ it('asks before a sign-out cuts off what is still being sent', async () => {
 it('asks closer and closer what is wrong, and sends only what was confirmed', async () => {
   const { back, requests } = await openSandbox()
   openApp('/report', { userId: 'dewasa', userName: '@dewasa' })
+  await screen.findByText(/^Jawaban Anda tidak dikirim ke siapa pun/)
   await tap('Isinya kasar atau berbahaya')
   await screen.findByText('Apa yang terjadi?')
   await tap('Menghina atau merundung')

@@ -261,7 +261,10 @@ it.each(['/delete-account-page', '/change-password-page'] as const)('lets no gue
   expect(screen.queryByRole('button', { name: /Hapus Akun|Simpan/ })).toBeNull()
 })
 
-it('keeps the person signed in until the account is deleted', async () => {
+it.each([
+  ['nobody answers', undefined],
+  ['the back end fails behind it', () => Response.json({}, { status: 500 })],
+])('keeps the person signed in until the account is deleted, also where %s', async (_, answer) => {
   const { back } = await openSandbox()
   openApp('/delete-account-page')
   await tap('Hapus Akun')
@@ -275,7 +278,7 @@ it('keeps the person signed in until the account is deleted', async () => {
   expect(cloud.user?.uid).toBe('budi')
 
   back.switches.failure = 'none'
-  loseAnswers('delete-account')
+  loseAnswers('delete-account', answer)
   await tap('Hapus Akun')
   await pickDay('Pilih Tanggal', '2010-05-17')
   await tap('Hapus')

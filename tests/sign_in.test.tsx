@@ -122,7 +122,9 @@ it('asks for a sign-in, not for a right, where nobody is signed in, and leads ba
 
 it('sends the mail for a new password, or says that nobody has this address', async () => {
   await openSandbox({ email: '' })
-  openApp('/forgot-password', 'siapa@mervosa.test')
+  openApp('/sign-in')
+  await fill('Email', 'siapa@mervosa.test')
+  await tap('Lupa Kata Sandi?')
   await tap('Kirim Email')
   await screen.findByText('Email tidak ditemukan')
   await fill('Email', 'budi@mervosa.test')

@@ -7,7 +7,7 @@ import { PushTopics } from '@/services/push_topics'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { RequestError } from '@/services/repository/request'
 import { renewSession } from '@/services/repository/tokens'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { isRefusal, isUnanswered } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { flip, settle } from '@/state/flip'
 import { Controllers } from '@/state/registry'
@@ -151,7 +151,7 @@ export class UserController {
     await renewSession()
     await this.authRepository.getUser()
     await this.userRepository.deleteUser().catch(async (error) => {
-      if (!isUnanswered(error) || !(await this.authRepository.isRefused())) throw error
+      if (isRefusal(error) || !(await this.authRepository.isRefused())) throw error
     })
     await this.logoutCallback()
   }

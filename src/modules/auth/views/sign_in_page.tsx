@@ -38,7 +38,7 @@ export default observer(function SignInPage() {
           <CustomPasswordTextField field={password} hint="******" onSubmitEditing={c.signinWithByEmailPassword} />
           <View style={styles.links}>
             <CustomButtonAction label="Pusat Bantuan" icon="help" onPressed={openHelpChat} />
-            <CustomButtonAction label="Lupa Kata Sandi?" onPressed={() => Nav.to('/forgot-password')} />
+            <CustomButtonAction label="Lupa Kata Sandi?" onPressed={() => Nav.to('/forgot-password', email.value)} />
           </View>
         </View>
         <CustomButtonPrimary label="Masuk" enabled={c.isEnabled} onPressed={c.signinWithByEmailPassword} />

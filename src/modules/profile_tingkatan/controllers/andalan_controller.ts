@@ -76,10 +76,14 @@ export class AndalanController {
     await this.listMember.refresh()
   }
 
-  /** Only the list of all with this name tells. Whoever is not on it is not known to be inactive. */
-  private async askActive(id: string, keyword: string) {
-    const members = await allPages(async (query) => (await this.load(query)).map(rowOf), keyword)
-    const member = members.find((row) => row.id === id)
+  /** Only the list tells. Whoever is not on it is not known to be inactive. */
+  private async askActive(id: string, name: string) {
+    const findIn = async (keyword: string) => {
+      const members = await allPages(async (query) => (await this.load(query)).map(rowOf), keyword)
+      return members.find((row) => row.id === id)
+    }
+    // The register, which is searched, may write the name otherwise.
+    const member = (await findIn(name)) ?? (await findIn(''))
     if (!member) throw new Error('Data tidak ditemukan')
     return !!member.is_active
   }

@@ -12,16 +12,20 @@ type Props = { c: SetUpController; text: string; children: ReactNode }
 
 const question = { title: 'Keluar dan lanjutkan nanti dengan akun Google yang sama?', textButtonConfirm: 'Keluar' }
 
-/** Where a new account gets its name and password. */
+/**
+ * Where a new account gets its name and password. The button stands behind the last field: what that begins with can
+ * never be corrected.
+ */
 export const SetUpPage = observer(function SetUpPage({ c, text, children }: Props) {
   useBeginning(!!c.account)
   useEffect(() => () => c.turnBack(), [c])
   return (
-    <Page title="Daftar" footer={<CustomButtonPrimary label="Masuk" onPressed={c.registerAccount} />}>
+    <Page title="Daftar">
       <LeaveGuard isNeeded={() => !!c.account} question={question} />
       <PageBody>
         <PictureHeading image={DirectoryAsset.regist} title="Selamat Bergabung" text={text} />
         {children}
+        <CustomButtonPrimary label="Masuk" onPressed={c.registerAccount} />
       </PageBody>
     </Page>
   )

@@ -23,15 +23,20 @@ export default observer(function ReportPage({ arg }: { arg: ReportArg }) {
         {c.isAtEnd ? (
           <Help c={c} person={arg} />
         ) : (
-          <RemoteView data={c.categories} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
-            {(categories) => (
-              <Reasons
-                question={c.selected?.question ?? 'Bantu kami memahami masalah. ada apa dengan postingan ini?'}
-                categories={c.selected?.subCategory ?? categories}
-                onChosen={c.choose}
-              />
-            )}
-          </RemoteView>
+          <>
+            <AppText variant="bodyLarge">
+              {`Jawaban Anda tidak dikirim ke siapa pun. Di akhir, Anda sendiri bisa memblokir atau membisukan ${arg.userName}.`}
+            </AppText>
+            <RemoteView data={c.categories} skeleton={ShimmerLoaderUtils.loadingRowsShimmer()}>
+              {(categories) => (
+                <Reasons
+                  question={c.selected?.question ?? 'Bantu kami memahami masalah. ada apa dengan postingan ini?'}
+                  categories={c.selected?.subCategory ?? categories}
+                  onChosen={c.choose}
+                />
+              )}
+            </RemoteView>
+          </>
         )}
       </PageBody>
     </Page>

@@ -5,7 +5,7 @@ import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { ChangedError } from '@/state/seen'
+import { stillThere, UnseenError } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import type { MultiPangkalanModel } from '../models/multi_pangkalan_model'
 import { type Jabatan, type MultiPangkalan, MultiPangkalanRepository } from '../services/multi_pangkalan_repository'
@@ -126,8 +126,8 @@ export class FormMultiPangkalanController {
   /** The member and the administrators may change a request until it is decided. */
   private async load() {
     const all = await this.multiPangkalanRepository.getListKeanggotaan(this.anggotaId)
-    const now = all.find(({ multi_pangkalan_id }) => multi_pangkalan_id === this.edited?.multi_pangkalan_id)
-    if (now?.status !== 'pending') throw new ChangedError('Data sudah berubah. Silakan periksa kembali')
+    const now = stillThere(all.find((one) => one.multi_pangkalan_id === this.edited?.multi_pangkalan_id))
+    if (now.status !== 'pending') throw new UnseenError('Pengajuan ini sudah diputuskan')
     this.fill(now)
   }
 

@@ -51,8 +51,8 @@ export class FormulirMutasiController {
     ),
   })
   tujuan?: PangkalanKwartirModel = undefined
-  /** It has been sent, but nobody has said whether it arrived. */
-  isInDoubt = false
+  /** Leaving the form then calls nothing off: it may arrive, or was refused for an earlier one that goes on. */
+  isSent = false
   private readonly saved = new SavedOnce<Mutasi, number>(undefined, {
     create: (mutasi) => this.riwayatMutasiRepository.editMutasiAnggota(this.anggotaId, mutasi),
     wish: ({ tujuan, golongan, tanggal }) => [tujuan.id, golongan.id, tanggal],
@@ -140,11 +140,10 @@ export class FormulirMutasiController {
   private async submitMutasi() {
     const { golongan, tanggal } = this.dataAnggota.values
     if (!this.tujuan || !golongan || !tanggal) return
+    this.isSent = true
     await this.saved.save({ tujuan: this.tujuan, golongan, tanggal }).catch((error) => {
-      if (!(error instanceof UnsureError)) throw error
-      this.isInDoubt = true
       // Few may see whether it has arrived.
-      throw Object.assign(error, { isRepeatable: false })
+      throw error instanceof UnsureError ? Object.assign(error, { isRepeatable: false }) : error
     })
     SoundUtils.alertSuccess()
   }

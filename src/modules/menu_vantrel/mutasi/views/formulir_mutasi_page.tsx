@@ -33,12 +33,10 @@ const question = {
   subTitle: 'Apakah Anda yakin ingin membatalkan proses\n mutasi ini?',
   textButtonCancel: 'Batal',
 }
-/** Leaving takes back nothing that has arrived. */
-const inDoubt = { ...question, subTitle: 'Pengajuan ini mungkin sudah terkirim. Keluar dari formulir?' }
 
-async function askToLeave({ isInDoubt }: FormulirMutasiController) {
-  const isLeaving = await DialogUtils.showConfirmDialog(isInDoubt ? inDoubt : question)
-  if (isLeaving && !isInDoubt) whenTopCloses(tellCancelled)
+async function askToCancel() {
+  const isLeaving = await DialogUtils.showConfirmDialog(question)
+  if (isLeaving) whenTopCloses(tellCancelled)
   return isLeaving
 }
 
@@ -79,7 +77,7 @@ const Steps = observer(function Steps({ c, anggota }: { c: FormulirMutasiControl
       wizard={wizard}
       submitLabel="Kirim"
       isReady={!!c.tingkatan.value}
-      ask={() => askToLeave(c)}
+      ask={c.isSent ? undefined : askToCancel}
     />
   )
 })

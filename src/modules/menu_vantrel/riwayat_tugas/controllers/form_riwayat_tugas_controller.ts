@@ -6,10 +6,11 @@ import { Field, Form, optional } from '@/state/form'
 import { allPages } from '@/state/list_pages'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { stillThere } from '@/state/seen'
+import { stillThere, UnseenError } from '@/state/seen'
 import { dayOf } from '@/utils/date_helper'
 import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
 import { RiwayatTugasRepository, type Tugas } from '../services/riwayat_tugas_repository'
+import { mayEdit } from './riwayat_tugas_controller'
 
 type Isian = ChosenRegions & Tugas & { gambar: HeldFile[] }
 
@@ -65,6 +66,7 @@ export class FormRiwayatTugasController {
     const { getListRiwayatTugas } = this.riwayatTugasRepository
     const all = await allPages((query) => getListRiwayatTugas(this.anggotaId, query))
     const now = stillThere(all.find(({ id }) => id === this.edited?.id))
+    if (!mayEdit(now)) throw new UnseenError('Tugas ini sudah diputuskan')
     this.form.fill({ tugas: now.tugas, tanggal_terima: dayOf(now.tanggal_terima) })
   }
 }

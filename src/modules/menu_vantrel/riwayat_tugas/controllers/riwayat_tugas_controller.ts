@@ -8,18 +8,18 @@ import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { RiwayatTugasModel } from '../models/riwayat_tugas_model'
 import { RiwayatTugasRepository } from '../services/riwayat_tugas_repository'
 
+/** What has been decided is only changed by those in charge. */
+export function mayEdit({ status_approve }: RiwayatTugasModel) {
+  const { user } = session()
+  return status_approve === 'Pending' || !!user?.is_admin || user?.is_pengurus === 1
+}
+
 /** The tasks of a member. */
 export class RiwayatTugasController {
   readonly riwayatTugasRepository = new RiwayatTugasRepository()
   readonly riwayat = new PagedList((query) => this.riwayatTugasRepository.getListRiwayatTugas(this.anggotaId, query))
 
   constructor(private readonly anggotaId: number) {}
-
-  /** What has been decided is only changed by those in charge. */
-  mayEdit({ status_approve }: RiwayatTugasModel) {
-    const { user } = session()
-    return status_approve === 'Pending' || !!user?.is_admin || user?.is_pengurus === 1
-  }
 
   openForm(record?: RiwayatTugasModel) {
     const key = record ? 'update-riwayat-tugas' : 'create-riwayat-tugas'

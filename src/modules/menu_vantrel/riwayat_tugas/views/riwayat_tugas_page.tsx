@@ -4,7 +4,7 @@ import { RecordListPage } from '@/members/components/record_list_page'
 import { useController } from '@/state/registry'
 import type { PageProps } from '@/utils/route'
 import { RiwayatTugasItem } from '../components/riwayat_tugas_item'
-import { RiwayatTugasController } from '../controllers/riwayat_tugas_controller'
+import { mayEdit, RiwayatTugasController } from '../controllers/riwayat_tugas_controller'
 
 const TITLE = 'Riwayat Tugas'
 
@@ -27,7 +27,7 @@ const RiwayatTugas = observer(function RiwayatTugas({ id, isMe }: Member) {
       row={(record) => (
         <RiwayatTugasItem
           record={record}
-          onEdit={c.mayEdit(record) ? () => c.openForm(record) : undefined}
+          onEdit={mayEdit(record) ? () => c.openForm(record) : undefined}
           onDelete={isMe ? () => c.delete(record) : undefined}
         />
       )}
