@@ -117,11 +117,13 @@ export function atas(back: BackEnd) {
   back.on('GET', 'atas/list-anggota', ({ me, query }) => {
     if (!isReviewer(me)) throw new Refusal(403, 'Anda tidak memiliki akses')
     const { search = '', status } = query
+    const own = [REGIONAL, NASIONAL].filter((office) => hasRole(me, office))
+    const waiting = own.length ? own : [REGIONAL, NASIONAL]
     const rows = pengajuanAtas(world).rows.filter(
-      ({ member, steps }) =>
+      ({ member, posisi }) =>
         isIn(me, member) &&
         member.nama.toLowerCase().includes(search.toLowerCase()) &&
-        (!status || steps.length > 1 === (status === 'telah diajukan')),
+        (!status || waiting.includes(posisi) === (status === 'belum diajukan')),
     )
     return pageOf(rows, query).map(summaryOf)
   })

@@ -30,6 +30,7 @@ import {
   type Passing,
   passing,
   sifat,
+  suratMasuk,
 } from './data/surat_masuk'
 import { docx } from './pictures/docx'
 import { dayText, timeText } from './shapes'
@@ -357,6 +358,8 @@ export function suratKeluar(back: BackEnd) {
     const surat = acted(me, letters(world).find(body.id_surat))
     refuse(surat.posisi === 'Tata Usaha Dolvek')
     giveNumber(me, surat, textIn(body, 'no_surat'))
+    // It may have been sent before.
+    for (const letter of suratMasuk(world).rows) if (letter.source === surat) letter.nomor = surat.nomor
     moveLetter(surat, undefined, me)
   })
   back.on('POST', 'vadozarav/surat-keluar/penomoran-surat-kwartir', ({ me, body }) => {
@@ -395,6 +398,7 @@ export function suratKeluar(back: BackEnd) {
       diterima: timeText(Date.now()),
       author: surat.author.displayName,
       lampiran: [...surat.lampirans, ...surat.lainnya],
+      source: surat,
     })
   back.on('POST', 'vadozarav/surat-keluar/simpan-ditujukan/:id', ({ me, params, body }) => {
     const surat = read(me, letters(world).find(params.id))
@@ -402,13 +406,12 @@ export function suratKeluar(back: BackEnd) {
     const isLeftOver = !surat.posisi && !surat.nomor && !surat.receivers.length
     refuse(isLeftOver ? isHead : surat.posisi === clerkOf(surat.body) && actsAt(me, surat))
     const units = [body.dolvek, body.kwarda, body.kwarcab].flatMap((chosen) => chosen ?? [])
-    insist(units.length, 'Pilih penerima surat')
     const receivers = units.map(({ sekolah_id }) => found(world.regionOf(sekolah_id)))
     // Whoever adds receivers names the earlier ones once more.
     const added = new Set(receivers.filter((to) => !surat.receivers.includes(to)))
     for (const to of added) send(me, surat, to)
     surat.receivers = [...surat.receivers, ...added]
-    addStep(me, surat, 'Dikirim')
+    addStep(me, surat, units.length ? 'Dikirim' : 'Diselesaikan')
     // The national clerk still gives it a number.
     if (surat.body.level !== 'dolvek') moveLetter(surat, undefined, me)
   })

@@ -31,6 +31,14 @@ async function openAgreement(...asked: Parameters<typeof agree>) {
   await tap('Selanjutnya')
   return sandbox
 }
+async function chooseUnit() {
+  await tap('Kwarcab', 'combobox')
+  await fill('Pencarian', 'kota bandung')
+  await tap('Kota Bandung', 'option')
+  await choose('Kwarran', 'Coblong')
+  await choose('Gudep', 'SMP Mentari Pagi Coblong')
+  await tap('Selanjutnya')
+}
 /** Into the first place that is still empty. */
 async function addPicture() {
   const [place] = await screen.findAllByText(/Ukuran file maksimum/i)
@@ -102,12 +110,7 @@ it('still has what was filled in when the session has ended meanwhile', async ()
 it('keeps nothing of one member for the next', async () => {
   await openAgreement('regional', AtasType.ADMIN, 'Ya')
   await screen.findByText('Data Wilayah')
-  await tap('Kwarcab', 'combobox')
-  await fill('Pencarian', 'kota bandung')
-  await tap('Kota Bandung', 'option')
-  await choose('Kwarran', 'Coblong')
-  await choose('Gudep', 'SMP Mentari Pagi Coblong')
-  await tap('Selanjutnya')
+  await chooseUnit()
   fireEvent.change(await screen.findByRole('textbox', { name: 'Nomor DEZE' }), { target: { value: '77' } })
   await choose('Nama Lengkap', 'Budi Santoso')
   await waitFor(() => expect((screen.getByLabelText('Alamat') as HTMLInputElement).value).not.toBe(''))
@@ -122,16 +125,31 @@ it('keeps nothing of one member for the next', async () => {
   expect(screen.queryByAltText('foto.png')).toBeNull()
 })
 
+it('tells an administrator of an earlier application before the rest of the form, if anybody knows', async () => {
+  const { back } = await openAgreement('regional', AtasType.ADMIN)
+  const { rows, add } = pengajuanAtas(back.world)
+  const { id, ...earlier } = rows[0] as (typeof rows)[0]
+  add({ ...earlier, member: back.world.accountOf('dewasa')?.member as typeof earlier.member })
+  await chooseUnit()
+  await choose('Nama Lengkap', 'Dewi Anggraini')
+  await waitFor(() => expect((screen.getByLabelText('Alamat') as HTMLInputElement).value).not.toBe(''))
+  await fill('Tahun Bergabung Pangkalan', '2020')
+  await tap('Putri', 'radio')
+  await fill('Kode Pos', '40132')
+  for (let number = 0; number < 3; number++) await addPicture()
+  await tap('Selanjutnya')
+  await screen.findByText('Anggota ini sudah mengajukan')
+  screen.getByRole('heading', { name: 'Data Anggota' })
+  failAt('atas/list-anggota')
+  await tap('Selanjutnya')
+  await screen.findByRole('heading', { name: 'Pendidikan' })
+})
+
 it('changes nothing that was filled in before the profile of a member came', async () => {
   const { back } = await openAgreement('regional', AtasType.ADMIN)
   const { member } = back.world.accountOf('dewasa') ?? {}
   Object.assign(member ?? {}, { tanggalLantik: '14-08-2018' })
-  await tap('Kwarcab', 'combobox')
-  await fill('Pencarian', 'kota bandung')
-  await tap('Kota Bandung', 'option')
-  await choose('Kwarran', 'Coblong')
-  await choose('Gudep', 'SMP Mentari Pagi Coblong')
-  await tap('Selanjutnya')
+  await chooseUnit()
   const letGo = holdAnswers('data/anggota-v2')
   await choose('Nama Lengkap', 'Dewi Anggraini')
   await screen.findByRole('progressbar', { name: 'Memuat' })
@@ -185,6 +203,25 @@ it('gives the number before the approval, and sends only what is left after a lo
   expect(requests.filter((request) => request.includes('atas/approve'))).toHaveLength(1)
 })
 
+it('finds what waits for the national administrator, and leads back to it once the number is given', async () => {
+  const { back } = await openSandboxAs('atas')
+  const waiting = pengajuanAtas(back.world).rows.filter(({ posisi }) => posisi === 'Admin Nasional Atas')
+  const [first, second] = waiting.map(({ member }) => member.nama)
+  openApp('/list-user-atas-page')
+  await tap('Saring')
+  await tap('Belum Diproses', 'menuitem')
+  await waitFor(() => expect(screen.getAllByText('Lihat Detail')).toHaveLength(waiting.length))
+  fireEvent.click(screen.getByText(`${first}`))
+  await tap('Setujui')
+  await fill('Input Nomor Atas', 'DZ-9')
+  await tap('Setujui')
+  await tap('Konfirmasi')
+  await screen.findByText('Berhasil disetujui')
+  await waitFor(() => expect(location.pathname).toBe('/list-user-atas-page'))
+  await waitFor(() => expect(screen.queryByText(`${first}`)).toBeNull())
+  screen.getByText(`${second}`)
+})
+
 it('asks those who hold both offices for one review at a time', async () => {
   const { back } = await openSandboxAs('atas')
   const { roles } = back.world.accountOf('atas') ?? {}
@@ -199,7 +236,7 @@ it('asks those who hold both offices for one review at a time', async () => {
   await screen.findByLabelText('Input Nomor Atas')
 })
 
-it('adds the number to an approved application, and shows it and the last step at once', async () => {
+it('adds the number to an approved application, and shows the last step of another one at once', async () => {
   const { back } = await openSandboxAs('atas')
   const rows = pengajuanAtas(back.world).rows.filter(({ isi }) => isi.no_atas === '-')
   const approved = rows.find(({ steps }) => steps[0]?.status === 'Disetujui Admin Nasional')
@@ -207,7 +244,9 @@ it('adds the number to an approved application, and shows it and the last step a
   await tap('Isi Nomor DEZE')
   await fill('Input Nomor Atas', 'DZ-8')
   await tap('Setujui')
-  await screen.findByText('DZ-8')
+  await screen.findByText('Berhasil menginput nomor DEZE')
+  expect(approved?.isi.no_atas).toBe('DZ-8')
+  await waitFor(() => expect(location.pathname).toBe('/index-page'))
 
   const waiting = rows.find(({ posisi }) => posisi === 'Admin Nasional Atas')
   openApp('/formulir-approval-atas-page', `${waiting?.id}`)

@@ -88,6 +88,25 @@ it('overwrites the number of a colleague for nobody who has not heard of it', as
   expect(memo?.nomor).toBe('ND-1')
 })
 
+it('changes a number back that was stored without an answer', async () => {
+  const { back } = await openSandboxAs('tu.dolvek')
+  const memo = nota(back.world).rows.find(({ body }) => body.level === 'dolvek')
+  Object.assign(memo ?? {}, { nomor: 'ND-12' })
+  openApp('/edit-nomor-nota-page', `${memo?.id}`)
+  const save = async (number: string) => {
+    await fill('Nomor Nota', number)
+    await tap('Simpan')
+  }
+  const hear = loseAnswers('update-nomor-nota')
+  await save('ND-13')
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
+  expect(memo?.nomor).toBe('ND-13')
+  await save('ND-12')
+  await screen.findByText('Berhasil mengubah nomor nota')
+  expect(memo?.nomor).toBe('ND-12')
+})
+
 it('passes a memo with its recipients in an order of their own, is answered and found again', async () => {
   const { back } = await openSandboxAs('konseptor.kwarcab')
   const { rows } = nota(back.world)

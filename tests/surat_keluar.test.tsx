@@ -285,7 +285,7 @@ it('refuses whoever has no right to a letter, also beside the app', async () => 
 })
 
 it('sends a national letter to units before it gets the number that ends its course', async () => {
-  const { rows } = await openLetters('ka.dolvek')
+  const { rows, back } = await openLetters('ka.dolvek')
   const letter = rows.find(({ posisi }) => posisi === 'Ka Dolvek') as (typeof rows)[0]
   open(letter.id)
   await tap('Setujui')
@@ -330,6 +330,40 @@ it('sends a national letter to units before it gets the number that ends its cou
   await tap('Riwayat')
   await screen.findByText(/^Diberi nomor/)
   expect(letter).toMatchObject({ posisi: undefined, nomor: '7/2026' })
+  expect(suratMasuk(back.world).rows[0]).toMatchObject({ perihal: letter.perihal, nomor: '7/2026' })
+})
+
+it('finishes a letter that goes to none of the headquarters, after a question', async () => {
+  const { rows } = await openLetters('tu.dolvek')
+  const at = (posisi: string) => rows.find((row) => row.posisi === posisi) as (typeof rows)[0]
+  const national = at('Tata Usaha Dolvek')
+  open(national.id)
+  await tap('Setujui')
+  await fill('Nomor Surat', '9/2026')
+  await tap('Simpan')
+  await screen.findByText(/^Surat belum dikirim/)
+  await tap('Batal')
+  expect(national.nomor).toBe('')
+  await tap('Simpan')
+  await tap('Ya')
+  await screen.findByText('Penomoran berhasil')
+  expect(national).toMatchObject({ posisi: undefined, nomor: '9/2026' })
+
+  await as('tu.kwarcab')
+  const letter = at('Tata Usaha Kwarcab')
+  open(letter.id)
+  await tap('Ditujukan Kepada')
+  await tap('Kirim Surat')
+  await screen.findByText(/^Surat tidak akan dikirim/)
+  const answerAgain = loseAnswers('simpan-ditujukan')
+  await tap('Ya')
+  await screen.findByText(/^Koneksi terputus/)
+  answerAgain()
+  await tap('Kirim Surat')
+  await tap('Ya')
+  await screen.findByText(/^Surat selesai tanpa dikirim/)
+  expect(letter).toMatchObject({ posisi: undefined, receivers: [] })
+  expect(letter.steps.filter(({ status }) => status === 'Diselesaikan')).toHaveLength(1)
 })
 
 it('takes nothing that a colleague did meanwhile for what was sent in vain', async () => {

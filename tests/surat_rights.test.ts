@@ -49,7 +49,7 @@ it.each([
   ['Tata Usaha Dolvek', { posisi: 'Tata Usaha Dolvek', no_surat: '-' }, 'mayNumber maySend'],
   ['Tata Usaha Dolvek', { posisi: 'Tata Usaha Dolvek', no_surat: '12' }, 'mayNumber'],
   ['Tata Usaha Dolvek', { posisi: 'Sesjen Dolvek' }, ''],
-  ['Tata Usaha Kwarda', { posisi: 'Tata Usaha Kwarda', no_surat: '12' }, 'maySend'],
+  ['Tata Usaha Kwarda', { posisi: 'Tata Usaha Kwarda', no_surat: '12' }, 'mayFinish maySend'],
   // What clerks do goes by where a letter stands, not by what else somebody is.
   ['Sekretaris Kwarda + Tata Usaha Kwarda', { posisi: 'Sekretaris Kwarda' }, 'approves mayReturn mayChangeNumber'],
   ['Sekretaris Sesjen Dolvek', { posisi: 'Sekretaris Sesjen Dolvek' }, 'approves isForwarding mayReturn'],

@@ -280,6 +280,20 @@ it('changes one date of an application from another region, and nothing else', a
   expect(row.riwayat_jabatan).toMatchObject(riwayat_jabatan.map((one) => entry(one, 'lampiran_sk_jabatan')))
 })
 
+it('offers no change of what all offices have approved', async () => {
+  const { filed } = await open('kwarcab')
+  const [row] = filed()
+  const show = async (status: string) => {
+    Object.assign(row ?? {}, { turn: [], status })
+    openApp('/detail-tpod-page', { id: `${row?.id}`, tab: 'pengajuan' })
+    await screen.findByRole('tab', { name: 'Data Diri' })
+  }
+  await show('Ditolak Ka Dolvek')
+  await screen.findByRole('button', { name: 'Edit Formulir' })
+  await show('Disetujui Ka Dolvek')
+  expect(screen.queryByRole('button', { name: 'Edit Formulir' })).toBeNull()
+})
+
 it('sends the files of an application again whose addresses have expired while it was changed', async () => {
   const { filed } = await open('kwarcab')
   const answer = fetch

@@ -188,6 +188,8 @@ export type SuratMasuk = Passing & {
   /** The offices that are still to respond. */
   asked: Set<string>
   isForwarded: boolean
+  /** The outgoing letter of another headquarters as which it began. */
+  source?: object
 }
 
 const subjects: [perihal: string, ringkasan: string, asal: string][] = [

@@ -150,6 +150,8 @@ export function rightsToSuratKeluar(
     mayReturn: acts && !isClerk && !(isSecretary && isSecretarys),
     /** The national clerk gives it the number that ends its course. */
     mayNumber: isClerk && isNational,
+    /** The clerk of a region or branch ends its course by sending it, also where it is for none of the headquarters. */
+    mayFinish: isClerk && !isNational,
     maySend: isClerk ? !isNational || !isNumbered(no_surat) : isHead && !posisi && !isNumbered(no_surat) && !isSent,
     mayChange,
     mayChangeNumber: mayNumberAt(roles, posisi),

@@ -333,6 +333,12 @@ export class AtasController {
     }
   }
 
+  /** Whoever applies for others hears of an earlier application before filling in the rest. */
+  async refuseFiled() {
+    const filed = await this.findFiled(this.values).catch(() => [])
+    if (filed.length) throw new Error('Anggota ini sudah mengajukan')
+  }
+
   /** The applications that stand already for this member: one at most. */
   private async findFiled({ anggota_id, nama }: Values) {
     if (!this.isAdminType) {

@@ -10,6 +10,7 @@ import type { Seen } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { MessageUtils } from '@/utils/message_utils'
+import { Nav } from '@/utils/navigation'
 import { SoundUtils } from '@/utils/sound_utils'
 import { type DetailAtasModel, isNone } from '../models/atas_model'
 import { AtasRepository } from '../services/atas_service'
@@ -77,10 +78,14 @@ export class DetailAtasController {
     return { ...formulir, no_atas: isNone(no_atas) || no_atas === this.sentNumber ? '' : no_atas }
   }
 
-  /** Gives the number, and approves where that is still to be done. */
+  /** Gives the number, approves where that is still to be done, and leaves the application. */
   async inputNomorAtas(form: NumberForm, about: Seen, close: () => unknown) {
     const { formulir } = this
-    const common = { form, about, after: close }
+    const after = () => {
+      close()
+      Nav.back()
+    }
+    const common = { form, about, after }
     if (formulir.value && isDue(formulir.value))
       return runAction({
         ...common,

@@ -28,7 +28,13 @@ const Steps = observer(function Steps({ c }: { c: AtasController }) {
       new Wizard(
         [
           { title: 'Data Wilayah', form: c.wilayah, view: () => <WidgetFormAtasSatu c={c} /> },
-          { title: 'Data Anggota', form: c.anggota, view: () => <WidgetFormAtasDua c={c} /> },
+          {
+            title: 'Data Anggota',
+            form: c.anggota,
+            view: () => <WidgetFormAtasDua c={c} />,
+            send: c.isAdminType ? c.refuseFiled : undefined,
+            isReading: true,
+          },
           { title: 'Pendidikan', form: c.pendidikan, view: () => <WidgetFormAtasTiga c={c} /> },
           { title: 'Pekerjaan', form: c.pekerjaan, view: () => <WidgetFormAtasEmpat c={c} /> },
           { title: 'Vantrel Garuda', form: c.garuda, view: () => <WidgetFormAtasLima c={c} /> },

@@ -12,6 +12,9 @@ import { TpodRepository } from '../services/tpod_service'
 
 type Detail = UserTpodModel & { isOwn: boolean }
 
+/** By all offices: nobody can change it any more. */
+const isApproved = ({ status, posisi }: Detail) => !posisi && !!status?.includes('Disetujui')
+
 /** One application, for those who decide on it or have filed it. */
 export class DetailTpodControlller {
   private readonly repository = new TpodRepository()
@@ -30,7 +33,7 @@ export class DetailTpodControlller {
         {
           label: 'Edit Formulir',
           permission: 'post-pengajuan-tpod',
-          isOffered: ({ isOwn }) => isOwn,
+          isOffered: (detail) => detail.isOwn && !isApproved(detail),
           opens: ({ id }) => Nav.to('/form-pengajuan-penghargaan-page', id),
         },
       ]

@@ -27,6 +27,8 @@ export class TujuanNotaController {
   private readonly choice = new SharedChoice()
   /** The number that the person knows of: a colleague's is overwritten by nobody who has not heard of it. */
   private seen = ''
+  /** It may have been stored without an answer. */
+  private sent?: string = undefined
 
   constructor(private readonly id: string) {}
 
@@ -58,10 +60,10 @@ export class TujuanNotaController {
       form,
       run: async () => {
         const number = form.values.no_nota.trim()
-        const { no_nota = '' } = await repository.getDetailSuratNota(id)
-        const isSeen = [this.seen, number].includes(no_nota)
-        this.seen = no_nota
-        if (!isSeen) throw new Error(`Nomor nota sudah diubah menjadi ${no_nota || '-'}`)
+        const known = [this.seen, this.sent, number]
+        await form.renew(this.load)
+        if (!known.includes(this.seen)) throw new Error(`Nomor nota sudah diubah menjadi ${this.seen || '-'}`)
+        this.sent = number
         await repository.editNomorNota(id, number).catch(orRepeat)
       },
       after: Nav.back,

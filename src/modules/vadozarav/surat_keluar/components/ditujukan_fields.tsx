@@ -51,11 +51,7 @@ const DitujukanKepada = observer(function DitujukanKepada({ c, surat, onClose }:
         <Tick title="Kirim ke Dolvek" isTicked={isToDolvek} onTap={() => setToDolvek(!isToDolvek)} />
       )}
       <DitujukanFields c={c} />
-      <CustomButtonPrimary
-        label="Kirim Surat"
-        enabled={isToDolvek || c.hasUnits}
-        onPressed={() => c.onSaveDitujukan(surat, isToDolvek, onClose)}
-      />
+      <CustomButtonPrimary label="Kirim Surat" onPressed={() => c.onSaveDitujukan(surat, isToDolvek, onClose)} />
     </>
   )
 })

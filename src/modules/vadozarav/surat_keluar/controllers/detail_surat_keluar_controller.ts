@@ -1,11 +1,12 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { Remote } from '@/state/remote'
 import { ChangedError, type Subject } from '@/state/seen'
+import type { ConfirmOptions } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
 import { done, failed, failedAs } from '../../controllers/deeds'
-import type { SuratKeluarModel } from '../../models/surat_keluar_model'
+import { receiversOf, type SuratKeluarModel } from '../../models/surat_keluar_model'
 import { isKwartirAt, ownRoles } from '../../office'
 import { isNumbered, rightsToSuratKeluar } from '../../rights'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
@@ -13,6 +14,13 @@ import { VadozaravRepository } from '../../services/vadozarav_repository'
 export const rightsTo = (surat: SuratKeluarModel) => rightsToSuratKeluar(ownRoles(), surat)
 
 export const UNNUMBERED = 'Surat ini belum memiliki nomor'
+
+/** With its number a national letter is finished, whoever was still to receive it. */
+const unsent = {
+  title: 'Apakah Anda yakin untuk memberi nomor surat ini?',
+  subTitle: 'Surat belum dikirim ke Kwarda atau Kwarcab, dan tidak dapat dikirim setelah ini',
+  textButtonCancel: 'Batal',
+}
 
 /** One outgoing letter. */
 export class DetailSuratKeluarController {
@@ -99,15 +107,22 @@ export class DetailSuratKeluarController {
 
   /** The national clerk ends the course of a letter with its number. */
   private penomoranSurat(surat: SuratKeluarModel) {
-    return this.askNumber(surat, 'Penomoran berhasil', this.unfinished)
+    const isSent = receiversOf(surat).length > 0
+    return this.askNumber(surat, 'Penomoran berhasil', this.unfinished, isSent ? undefined : unsent)
   }
   async editNoSurat(surat: SuratKeluarModel) {
     await this.askNumber(surat, 'Berhasil mengubah nomor surat')
     await this.surat.reload()
   }
-  private askNumber({ no_surat, posisi }: SuratKeluarModel, success: string, about: Subject = this.surat) {
+  private askNumber(
+    { no_surat, posisi }: SuratKeluarModel,
+    success: string,
+    about: Subject = this.surat,
+    confirm?: ConfirmOptions,
+  ) {
     return textSheet({
       about,
+      confirm,
       label: 'Nomor Surat',
       hint: 'Masukkan nomor surat',
       missing: 'Nomor Surat tidak boleh kosong',

@@ -11,12 +11,20 @@ import { done, failed } from '../../controllers/deeds'
 import { type KwardaModel, receiversOf, type SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
+import { rightsTo } from './detail_surat_keluar_controller'
 
 type Chosen = { kwarda: KwardaModel[]; kwarcab: KwardaModel[] }
 export type UnitLevel = 'kwarda' | 'kwarcab'
 
 /** A unit without a clerk has nobody who would receive a letter. */
 export const hasClerk = (unit: KwardaModel, level: UnitLevel) => unit[`user_${level}`].length > 0
+
+const FINISHED = 'Surat selesai tanpa dikirim ke Dolvek, Kwarda, atau Kwarcab'
+const unsent = {
+  title: 'Apakah Anda yakin untuk menyelesaikan surat ini?',
+  subTitle: 'Surat tidak akan dikirim ke Dolvek, Kwarda, atau Kwarcab',
+  textButtonCancel: 'Batal',
+}
 
 /** To which headquarters a letter is sent. What was chosen stays while the letter is open. */
 export class DitujukanController {
@@ -60,11 +68,6 @@ export class DitujukanController {
 
   constructor(private readonly id: string) {}
 
-  get hasUnits() {
-    const { kwarda, kwarcab } = this.form.values
-    return kwarda.length > 0 || kwarcab.length > 0
-  }
-
   /** What is chosen, in words. */
   summaryOf(level: UnitLevel) {
     const { value: chosen } = this.form.fields[level]
@@ -74,9 +77,12 @@ export class DitujukanController {
   }
 
   onSaveDitujukan(surat: SuratKeluarModel, isToDolvek: boolean, after: () => void) {
-    if (!isToDolvek && !this.hasUnits) return MessageUtils.failed('Pilih Kwarda atau Kwarcab terlebih dahulu')
+    const { kwarda, kwarcab } = this.form.values
+    const isSent = isToDolvek || kwarda.length + kwarcab.length > 0
+    if (!isSent && !rightsTo(surat).mayFinish) return MessageUtils.failed('Pilih Kwarda atau Kwarcab terlebih dahulu')
     return runAction({
       form: this.form,
+      confirm: isSent ? undefined : unsent,
       run: () => {
         this.shown ??= surat
         return this.saved.save({ ...this.form.values, isToDolvek })
@@ -84,7 +90,7 @@ export class DitujukanController {
       after,
       success: () => {
         this.shown = undefined
-        const told = this.saved.close(done('Kirim Surat Berhasil'))
+        const told = this.saved.close(done(isSent ? 'Kirim Surat Berhasil' : FINISHED))
         return this.found ? { message: sentTo(this.found), image: DirectoryAsset.infoYellow } : told
       },
       failure: failed,
@@ -93,4 +99,7 @@ export class DitujukanController {
 }
 
 const courseOf = (surat: SuratKeluarModel) => `${surat.posisi} ${receiversOf(surat)}`
-const sentTo = (surat: SuratKeluarModel) => `Surat sudah dikirim ke ${receiversOf(surat).join(', ') || 'penerima lain'}`
+const sentTo = (surat: SuratKeluarModel) => {
+  const receivers = receiversOf(surat)
+  return receivers.length ? `Surat sudah dikirim ke ${receivers.join(', ')}` : FINISHED
+}
