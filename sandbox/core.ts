@@ -10,7 +10,7 @@ type Values = Record<string, string>
 type Body = Record<string, any>
 /**
  * `account` holds the session, `me` is who acts with it: a parent acts for the active child. `queries` has all values
- * of a key that comes more than once.
+ * of a key that comes more than once. A large `body` comes a while after `begunAt`.
  */
 type Call = {
   account: Account
@@ -20,6 +20,7 @@ type Call = {
   queries: Record<string, string[]>
   body: Body
   userId: string
+  begunAt: number
 }
 type Answer = (call: Call) => unknown
 type Status = 400 | 401 | 403 | 404 | 422 | 500
@@ -74,7 +75,7 @@ const cutShort = () =>
 
 /** The back end of the app with its records in memory. A new one always begins with the same data. */
 export class BackEnd {
-  readonly app = new Hono()
+  readonly app = new Hono<{ Variables: { begunAt: number } }>()
   /** What a developer switches on while the app runs. */
   readonly switches = {
     delay: 0,
@@ -90,6 +91,7 @@ export class BackEnd {
   constructor(readonly world: World) {
     this.app.use(cors({ origin: '*', exposeHeaders: ['Date'] }))
     this.app.use('/api/*', async (c, next) => {
+      c.set('begunAt', Date.now())
       if (c.req.path.startsWith('/api/cloud/')) return next()
       const { delay, failure } = this.switches
       if (delay) await new Promise((done) => setTimeout(done, delay))
@@ -184,6 +186,7 @@ export class BackEnd {
         queries: c.req.queries(),
         body,
         userId,
+        begunAt: c.get('begunAt'),
       })
       if (given instanceof Response) return given
       const { body: sent, status } =

@@ -186,10 +186,15 @@ export function kegiatanEndpoints(back: BackEnd) {
       .find(params.id)
       .galeri.map((image, index) => ({ id: index + 1, image })),
   )
-  back.on('POST', 'giat/upload-galeri-kegiatan', ({ me, body }) => {
+  const storedAt = new Map<string, number>()
+  back.on('POST', 'giat/upload-galeri-kegiatan', ({ me, body, begunAt }) => {
     const event = kegiatan(world).find(body.kegiatan_id)
     if (!organises(me, event)) return politeNo('Anda tidak memiliki akses')
-    event.galeri = allOf(body.photo_galeries).map(stored)
+    const sent = allOf(body.photo_galeries).map(stored)
+    // Whoever began to send the gallery before does not know them.
+    const later = event.galeri.filter((photo) => !sent.includes(photo) && Number(storedAt.get(photo)) > begunAt)
+    for (const photo of sent) if (!event.galeri.includes(photo)) storedAt.set(photo, Date.now())
+    event.galeri = [...sent, ...later]
   })
   back.on('POST', 'giat/upload-laporan', ({ me, body }) => {
     const event = kegiatan(world).find(body.kegiatan_id)

@@ -13,7 +13,7 @@ import { type Aktivitas, acaraAt, type Peserta } from '../sandbox/data/acara'
 import { kegiatan, postAbout } from '../sandbox/data/kegiatan'
 import type { World } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
-import { loseAnswers, openSandboxAs, quiet } from './sandbox'
+import { failAt, loseAnswers, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/sound')
 /** What the camera hands on. */
@@ -119,7 +119,7 @@ it('finds on the phone whom the back end does not, also when all are asked for a
   const waiting: (() => void)[] = []
   const getListPeserta = async ({ limit, keyword }: PageQuery) => {
     if (limit > 100) await new Promise<void>((answer) => waiting.push(answer))
-    return { rows: keyword ? [] : rows, counts: { total: 1 } }
+    return { rows: rows.filter(({ nama }) => nama.includes(keyword)), counts: { total: rows.length } }
   }
   const peserta = new PesertaAktivitas({ getListPeserta } as GiatPresensiRepository)
   await peserta.list.reload()
@@ -133,9 +133,15 @@ it('finds on the phone whom the back end does not, also when all are asked for a
   await search
   expect(peserta.list.rows).toMatchObject([{ id: 1 }])
   // A card may write the name otherwise.
-  const found = peserta.cari(1, 'H. Budi Santoso')
-  waiting.at(-1)?.()
-  expect(await found).toMatchObject({ id: 1 })
+  const scan = () => {
+    const found = peserta.cari(1, 'H. Budi Santoso')
+    waiting.at(-1)?.()
+    return found
+  }
+  expect(await scan()).toMatchObject({ id: 1 })
+  // They have left the activity, which the list does not know yet.
+  rows.pop()
+  expect(await scan()).toBeUndefined()
 })
 
 it('shows everybody where the back end gives fewer at a time than the list asks for', async () => {
@@ -294,8 +300,13 @@ it('records all who come to an activity, though a colleague has recorded most of
     await tap('Selesai')
     await screen.findByText(text)
   }
-  await record(members.slice(0, 4), 'Absen berhasil')
-  await record(members, 'Absen berhasil. 4 sudah tercatat sebelumnya')
+  await record(members.slice(0, 3), 'Absen berhasil')
+  await record(members.slice(0, 4), 'Absen berhasil. 3 sudah tercatat sebelumnya')
+  const answerAgain = failAt('checkinKegiatan')
+  await record(members, 'Terjadi kesalahan, silahkan coba lagi')
+  answerAgain()
+  await tap('Selesai')
+  await screen.findByText('Absen berhasil')
   await record(members.slice(4), 'Absen berhasil. 2 sudah tercatat sebelumnya')
 })
 

@@ -183,7 +183,13 @@ it('shows results to participants once, also when the answer to that was lost, a
   await fill('Nilai Tugas', '80')
   await tap('Simpan')
   await screen.findByText(/^Data sudah berubah/)
+  await tap('Esai 1')
   await tap('Nilai 70')
+  await fill('Nilai Tugas', '80')
+  await tap('Batal')
+  await tap('Nilai 70')
+  // What is marked stands above its mark.
+  screen.getByText('Jawaban')
   await fill('Nilai Tugas', '80')
   const hearMark = loseAnswers('update-nilai-soal')
   await tap('Simpan')
@@ -191,6 +197,7 @@ it('shows results to participants once, also when the answer to that was lost, a
   hearMark()
   await tap('Simpan')
   await screen.findByText('Nilai Diperbarui')
+  await waitFor(() => expect(screen.queryByText('Jawaban')).toBeNull())
   expect(someone && over.jawaban.get(someone)?.nilai).toEqual(new Map([['isian1', 80]]))
 })
 

@@ -101,6 +101,21 @@ it('goes on after the app was closed, with the answers and the time that is left
   expect(answers()).toMatchObject({ pg: new Map([[1, 10]]), isian: new Map([[1, ' Tenang dulu. ']]) })
 })
 
+it('knows that the answers have arrived, also where the look at the session has failed at the start', async () => {
+  const { answers } = await openSession()
+  await screen.findByText('Mulai Ujian')
+  const goOnline = goOffline('ruang-detail-sesi')
+  await begin()
+  await quiet()
+  goOnline()
+  await tap('Simpul mati', 'radio')
+  loseAnswers('kirim-jawaban-ujian')
+  await tap('Kembali')
+  await tap('Keluar')
+  await screen.findByText('Ujian selesai')
+  expect(answers()?.pg.get(1)).toBe(10)
+})
+
 it('keeps what was handed in without a connection, and sends it once that is back, whichever page opens', async () => {
   const { sesi, sent, answers } = await openSession()
   await begin()

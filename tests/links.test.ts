@@ -5,6 +5,7 @@ import { linking } from '@/utils/addresses'
 import { writeDynamicLink } from '@/utils/dynamic_links'
 import { Nav } from '@/utils/navigation'
 import { Pages } from '@/utils/page_table'
+import { ShareUtils } from '@/utils/share_utils'
 import { launchURL, openWebPage } from '@/utils/utility'
 
 Pages.handDown(routes, waysIn)
@@ -50,4 +51,14 @@ it('opens a shared post that somebody was sent in the app itself', () => {
   launchURL(writeDynamicLink('https://mervosa.test/K'))
   expect(toLinked).toHaveBeenCalledWith(post)
   toLinked.mockRestore()
+})
+
+it.each([
+  ['kegiatan_revamp', 'Kemah'],
+  ['tweet', 'Bawa bekal'],
+])('shares a %s with the words "%s"', async (tweetType, words) => {
+  const share = vi.fn(async () => {})
+  Object.assign(navigator, { share })
+  await ShareUtils.share({ key: 'K', tweetType, title: 'Kemah', description: 'Bawa bekal' })
+  expect(share).toHaveBeenCalledWith({ title: 'Mervosa', text: expect.stringMatching(`^${words}\n`) })
 })

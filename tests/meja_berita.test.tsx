@@ -2,7 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { naskah } from '../sandbox/data/naskah'
-import { fill, openApp, tap } from './app'
+import { chooseFirst, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 import { pickPhoto } from './writing'
 
@@ -165,6 +165,8 @@ it('publishes here, then on the portal, and takes both back at once', async () =
     await screen.findByText(answer)
     await tap('Tutup')
     expect(state()).toEqual(expected)
+    // Beside the desk and the article, the news on the home page below.
+    await waitFor(() => expect(screen.getAllByText(row.title)).toHaveLength(expected[0] ? 3 : 2))
   }
   await tap('Pilihan lain')
   await tap('Hapus', 'menuitem')
@@ -207,6 +209,11 @@ it('lets the editors of a headquarters publish its news at once; nobody else see
   await tap('Publish', 'switch')
   await tap('Simpan')
   await waitFor(() => expect(world.berita).toContain(find(TITLE)))
+  // The home page below shows it, too.
+  await waitFor(() => expect(screen.getAllByText(TITLE)).toHaveLength(2))
+  await chooseFirst('Hapus')
+  await tap('Ya')
+  await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull())
 })
 
 it('asks once to notify everybody of an article whose answer was lost', async () => {
@@ -236,4 +243,19 @@ it('leaves an article as it is that a leader has approved while its author was w
   await confirm()
   await screen.findByText(/^Berita ini sudah disetujui/)
   expect(row.title).not.toBe(TITLE)
+})
+
+it('shows that an article has been approved to the author who comes to change it', async () => {
+  const { find } = await openDesk('budi')
+  const row = find('Regu Elang merawat taman depan sekolah')
+  openApp('/manage-berita-page')
+  fireEvent.click(await screen.findByText(row.title))
+  await waitFor(() => expect(screen.getAllByText('Dalam Proses')).toHaveLength(2))
+  row.status = 1
+  await chooseFirst('Ubah')
+  await screen.findByText(/^Berita ini sudah disetujui/)
+  expect(screen.queryByRole('button', { name: 'Coba lagi' })).toBeNull()
+  expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull()
+  await tap('Kembali')
+  await waitFor(() => expect(screen.queryByText('Dalam Proses')).toBeNull())
 })

@@ -6,7 +6,7 @@ import { kegiatan } from '../sandbox/data/kegiatan'
 import { naskah } from '../sandbox/data/naskah'
 import { officialPeople, people } from '../sandbox/data/people'
 
-const { app, world } = createSandbox().back
+const { app, world, switches } = createSandbox().back
 
 // biome-ignore lint/suspicious/noExplicitAny: answers of every kind
 type Answer = { status: number; data: any }
@@ -113,6 +113,20 @@ it('keeps drafts and closed polls from whoever asks by number', async () => {
   const pollFor = (userID: string) => ask(`polling/detail/${poll?.key}`, undefined, 'GET', { userID })
   expect((await pollFor('privat')).data).toHaveLength(1)
   expect((await pollFor('dewasa')).data).toEqual([])
+})
+
+it('keeps the photos of both who send the gallery of an event at the same time, and no others', async () => {
+  const event = kegiatan(world).rows.find(({ penyelenggara, galeri }) => penyelenggara.level === 'kwarcab' && galeri[0])
+  const organiser = await as('kwarcab')
+  const send = (photo: string) =>
+    organiser('giat/upload-galeri-kegiatan', {
+      kegiatan_id: event?.id,
+      photo_galeries: `data:image/png;base64,${photo}`,
+    })
+  switches.delay = 20
+  await Promise.all([send('QQ=='), send('Qg==')])
+  switches.delay = 0
+  expect(event?.galeri).toEqual([expect.stringContaining('unggahan'), expect.stringContaining('unggahan')])
 })
 
 it.each(['garuda/list-pengajuan', 'tpod/search-anggota', 'anggota/search-anggota'])(

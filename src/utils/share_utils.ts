@@ -6,7 +6,7 @@ import { cprint } from './utility'
 
 type Post = { key?: string; tweetType?: string; title?: string; description?: string }
 
-const titled = ['kegiatan', 'thread_forum']
+const titled = ['kegiatan', 'kegiatan_revamp', 'thread_forum']
 
 export const ShareUtils = {
   /** Answers whether the post was shared, for whoever counts it. */

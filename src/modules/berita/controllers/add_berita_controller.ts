@@ -1,17 +1,16 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
 import { sorry } from '@/utils/sorry'
 import { BeritaRepository } from '../services/berita_repository'
 import { beritaForm, fillWith, savedOnce, terbitOf, writtenIn } from './berita_form'
-import { DetailManageBeritaController } from './detail_manage_berita_controller'
-import { reloadBerita } from './manage_berita_controller'
 import { APPROVED, ask, done, isNationalEditor, isSettled } from './news_desk'
 
 const DRAFT = 0
 const SUBMITTED = 2
+
+export const SETTLED = 'Berita ini sudah disetujui dan tidak dapat diubah lagi'
 
 const questions = {
   create: 'Apakah yakin ingin menyimpan berita ini?',
@@ -31,7 +30,7 @@ export class AddBeritaController {
     details: 'Konten Berita',
     isEmpty: 'Isi konten berita terlebih dahulu',
   })
-  /** Holds the form back until it has what is stored. */
+  /** Holds the form back until it has what is stored. Tells whether that can still be changed. */
   readonly isi = new Remote(() => this.load())
   private readonly saved
 
@@ -46,7 +45,7 @@ export class AddBeritaController {
     return runAction({
       form: this.form,
       confirm: ask(question),
-      run: () => this.saveBerita(isDraft).finally(() => this.reload()),
+      run: () => this.saveBerita(isDraft),
       after: Nav.back,
       success: done('Berhasil menyimpan berita'),
       failure: (error) => (error.message.includes('isian tidak valid') ? titleUsed : sorry(error)),
@@ -54,24 +53,21 @@ export class AddBeritaController {
   }
 
   private async saveBerita(isDraft: boolean) {
-    await this.form.renew(this.load)
+    await this.form.renew(async () => {
+      if (!(await this.load())) throw new Error(SETTLED)
+    })
     const berita = await writtenIn(this.form)
     const is_warta = Number(this.form.values.terbit.isFurther)
     const status = isDraft ? DRAFT : isNationalEditor() ? APPROVED : SUBMITTED
     return this.saved.save({ ...berita, is_warta, status })
   }
 
-  private load() {
-    return fillWith(this.form, this.id, (berita) => {
-      if (isSettled(berita)) throw new Error('Berita ini sudah disetujui dan tidak dapat diubah lagi')
+  private async load() {
+    let mayChange = true
+    await fillWith(this.form, this.id, (berita) => {
+      mayChange = !isSettled(berita)
       return terbitOf(berita)
     })
-  }
-
-  private reload() {
-    const { id } = this
-    const isOpen = id !== undefined && Controllers.isRegistered(DetailManageBeritaController, id)
-    if (isOpen) Controllers.find(DetailManageBeritaController, id).reload()
-    else reloadBerita()
+    return mayChange
   }
 }

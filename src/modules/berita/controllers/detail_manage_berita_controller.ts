@@ -3,13 +3,13 @@ import { BeritaCategory } from '@/constants/type/berita_type'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
+import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { sorry } from '@/utils/sorry'
 import type { ManageBeritaModel, RiwayatBeritaModel } from '../models/manage_berita_model'
 import { BeritaRepository } from '../services/berita_repository'
 import type { Terbit } from './berita_form'
-import { reloadBerita } from './manage_berita_controller'
 import { APPROVED, ask, done, isNationalEditor, isSettled } from './news_desk'
 
 const stepOf = ({ approved_by: title, created_utc: at }: RiwayatBeritaModel) => ({
@@ -38,7 +38,7 @@ export class DetailManageBeritaController {
     const decide = (status: 'approved' | 'rejected', question: string, answer: string) => ({
       isOffered: (berita: ManageBeritaModel | null) => !!berita?.is_need_approval,
       confirm: ask(question),
-      run: () => this.beritaRepository.postApproval(this.id, status).finally(() => this.reloadOthers()),
+      run: () => this.beritaRepository.postApproval(this.id, status),
       success: done(answer),
       failure: sorry,
     })
@@ -64,7 +64,7 @@ export class DetailManageBeritaController {
       about: this.berita,
       confirm: ask(`Apakah yakin ingin ${verb} berita ini di ${isHere ? 'Mervosa Dolvek' : 'Warta Vantrel'}?`),
       run: () => this.beritaRepository.postPublishBerita(this.id, isPublished, isFurther),
-      reload: this.reload,
+      reload: refreshShown,
       success: done(isOn ? 'Berita berhasil diterbitkan' : 'Penerbitan dibatalkan'),
       failure: sorry,
     })
@@ -74,19 +74,13 @@ export class DetailManageBeritaController {
     return runAction({
       about: new Seen(this.berita, (berita) => berita?.title),
       confirm: ask('Apakah yakin ingin menghapus berita ini?', true),
-      run: () => this.beritaRepository.deleteBerita(this.id).finally(reloadBerita),
-      after: Nav.back,
+      run: () => this.beritaRepository.deleteBerita(this.id),
+      after() {
+        Nav.back()
+        refreshShown()
+      },
       success: done('Berhasil menghapus berita'),
       failure: sorry,
     })
-  }
-
-  reload() {
-    this.reloadOthers()
-    return this.berita.reload()
-  }
-  private reloadOthers() {
-    reloadBerita()
-    this.riwayat.reload()
   }
 }

@@ -4,10 +4,10 @@ import { session } from '@/controllers/user_controller'
 import { Filter } from '@/state/filter'
 import { Form } from '@/state/form'
 import { PagedList } from '@/state/paged_list'
-import { Controllers } from '@/state/registry'
+import { refreshShown } from '@/state/shown'
+import { Nav } from '@/utils/navigation'
 import { type ManageBeritaModel, statuses } from '../models/manage_berita_model'
 import { BeritaRepository } from '../services/berita_repository'
-import { BeritaController } from './berita_controller'
 import { isApprover } from './news_desk'
 
 const all: DropdownOptionItem = { text: 'Semua', code: '' }
@@ -39,14 +39,10 @@ export class ManageBeritaController {
     this.status = status
     this.approvalBerita.renew()
   }
-
-  onRefresh() {
-    for (const list of [this.myBerita, this.approvalBerita, this.rekapBerita]) if (list.isKnown) list.refresh()
-  }
 }
 
-/** After each change, also one that nobody has answered: it may have been made. */
-export function reloadBerita() {
-  if (Controllers.isRegistered(ManageBeritaController)) Controllers.find(ManageBeritaController).onRefresh()
-  if (Controllers.isRegistered(BeritaController)) Controllers.find(BeritaController).lists.reload()
+/** Writes an article, or changes the one with this id. The pages below show what has become of it. */
+export async function writeBerita(id?: number) {
+  await Nav.to('/add-berita-page', id)
+  refreshShown()
 }

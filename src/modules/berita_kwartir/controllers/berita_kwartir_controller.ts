@@ -2,6 +2,7 @@ import type { BeritaModel } from '@/modules/berita/models/berita_model'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { rowIn } from '@/state/seen'
+import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { holds } from '@/utils/permissions_utils'
 import { BeritaKwartirRepository } from '../services/berita_kwartir_repository'
@@ -18,7 +19,7 @@ export class BeritaKwartirController {
   /** Writes an article, or changes the one that is given. */
   async write(berita?: BeritaModel) {
     await Nav.to('/form-berita-page', berita?.id)
-    this.berita.refresh()
+    refreshShown()
   }
 
   deleteBerita(berita: BeritaModel) {
@@ -26,7 +27,7 @@ export class BeritaKwartirController {
       about: rowIn(this.berita, berita, 'title'),
       confirm: { title: 'Apakah ingin menghapus berita ini?', isRed: true },
       run: () => this.repository.deleteBerita(berita.id),
-      after: () => this.berita.reload(),
+      after: refreshShown,
     })
   }
 }

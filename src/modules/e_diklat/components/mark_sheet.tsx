@@ -31,10 +31,14 @@ const MOST = 100
 
 /** Asks for a whole number from 0 to 100, such as a mark. */
 export const showMarkSheet = ({ title, ...options }: Options) =>
-  showCustomBottomSheet((close) => <MarkSheet {...options} onClose={() => close()} />, { title })
+  showCustomBottomSheet((close) => <MarkFields {...options} onCancel={() => close()} />, { title })
 
-const MarkSheet = observer(function MarkSheet(props: Options & { onClose: () => void }) {
-  const { label = 'Nilai Tugas', hint = 'Nilai', isPercentage, value, about, save, message, onClose } = props
+type Props = Omit<Options, 'title'> & { onCancel: () => void; onSaved?: () => void }
+
+/** The same within a sheet that shows what is marked. */
+export const MarkFields = observer(function MarkFields(props: Props) {
+  const { label = 'Nilai Tugas', hint = 'Nilai', isPercentage, value, about, save, message } = props
+  const { onCancel, onSaved = onCancel } = props
   const styles = useStyles()
   const [form] = useState(() => {
     const check = (text: string) => {
@@ -57,11 +61,16 @@ const MarkSheet = observer(function MarkSheet(props: Options & { onClose: () => 
         return save(Number(nilai.value)).catch(orRepeat)
       },
       after() {
-        onClose()
+        onSaved()
         refreshShown()
       },
       success: { message, image: DirectoryAsset.infoSuccess },
     })
+  const cancel = () => {
+    // A sheet that stays open would ask about it later.
+    form.fill()
+    onCancel()
+  }
   return (
     <>
       <CustomTextField
@@ -75,7 +84,7 @@ const MarkSheet = observer(function MarkSheet(props: Options & { onClose: () => 
         suffixIcon={isPercentage && <Icon name="percent" size={Sizes.size20} color="primary" />}
       />
       <View style={styles.buttons}>
-        <CustomButtonOutline label="Batal" onPressed={onClose} />
+        <CustomButtonOutline label="Batal" onPressed={cancel} />
         <CustomButtonPrimary label="Simpan" onPressed={send} />
       </View>
     </>

@@ -245,6 +245,9 @@ export class KeptExam {
     if (!this.isOpen) await this.confirmExam()
     if (!isEndSure && !this.isLeft) await this.confirmEnd()
     if (this.isSent && (await this.hasArrived())) return this.finish()
+    // The look at the start may have failed.
+    if (!this.isSent && !this.wasUntaken)
+      this.wasUntaken = !(await Lifetime.current.keep(this.isTaken().catch(() => true)))
     const { selectedOptions, essayAnswers } = this
     const pg = [...selectedOptions].flatMap(([soal_id, option]) =>
       option === null ? [] : { soal_id, jawaban_peserta: option },

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
+import { useReveal } from '@/components/frame/scrolled_content'
 import { Section } from '@/components/frame/section'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
@@ -12,7 +14,7 @@ import type { PageProps } from '@/utils/route'
 import { Sizes } from '@/utils/sizes'
 import { type Tint, themed } from '@/utils/theme'
 import { HeaderUjianDiklat } from '../components/header_ujian_diklat'
-import { showMarkSheet } from '../components/mark_sheet'
+import { MarkFields } from '../components/mark_sheet'
 import { Option, Question, QuestionGrid, type Tile } from '../components/question'
 import { SessionHead } from '../components/session_head'
 import { WithSession } from '../components/with_session'
@@ -47,7 +49,9 @@ type Kind = 'pg' | 'isian'
 function Result({ session: { id, is_admin }, peserta }: Props) {
   const c = useController(ExamUserDetailController, id, peserta)
   const open = (kind: Kind, index: number) =>
-    showCustomBottomSheet(() => <Answer c={c} kind={kind} index={index} mayMark={is_admin} />)
+    showCustomBottomSheet((close) => (
+      <Answer c={c} kind={kind} index={index} mayMark={is_admin} onMarked={() => close()} />
+    ))
   return (
     <RemoteView data={c.detailResult}>
       {({ nilai, pg, isian }) => (
@@ -81,34 +85,49 @@ function tileOf({ id, jawaban_peserta, jawaban_benar }: PgHasil): Tile {
   return { id, isMarked: true, color: isRight ? 'secondary' : 'error', about: isRight ? 'benar' : 'salah' }
 }
 
-type AnswerProps = { c: ExamUserDetailController; kind: Kind; index: number; mayMark: boolean }
+type AnswerProps = {
+  c: ExamUserDetailController
+  kind: Kind
+  index: number
+  mayMark: boolean
+  onMarked: () => void
+}
 
-/** One question with its answer. It follows a new mark. */
-const Answer = observer(function Answer({ c, kind, index, mayMark }: AnswerProps) {
+/** One question with its answer, and below them the field for its mark. */
+const Answer = observer(function Answer({ c, kind, index, mayMark, onMarked }: AnswerProps) {
   const styles = useStyles()
+  const reveal = useReveal()
+  /** What is being marked, as it was seen then. */
+  const [marked, setMarked] = useState<Seen>()
   const answer = c.detailResult.value?.[kind][index]
   if (!answer) return null
   const { jawaban_id, nilai } = answer
-  const mark = (jawaban: number) =>
-    showMarkSheet({
-      value: nilai,
-      about: new Seen(c.detailResult, (result: DetailResultExamModel) => result[kind][index]),
-      save: (value) => c.repository.updateScoreExam(jawaban, value),
-      message: 'Nilai Diperbarui',
-    })
+  const mark = () => setMarked(new Seen(c.detailResult, (result: DetailResultExamModel) => result[kind][index]))
   return (
     <>
       <View style={styles.head}>
         <AppText role="heading" variant="headlineLarge" style={styles.title}>
           Soal {index + 1}
         </AppText>
-        {mayMark && jawaban_id !== undefined && (
-          <CustomButtonAction label={`Nilai ${nilai ?? ''}`.trim()} icon="edit" onPressed={() => mark(jawaban_id)} />
+        {mayMark && jawaban_id !== undefined && !marked && (
+          <CustomButtonAction label={`Nilai ${nilai ?? ''}`.trim()} icon="edit" onPressed={mark} />
         )}
       </View>
       <Question question={answer}>
         {'pilihan' in answer ? <Options answer={answer} /> : <Essay text={answer.jawaban_peserta} />}
       </Question>
+      {marked && jawaban_id !== undefined && (
+        <View ref={reveal} style={styles.mark}>
+          <MarkFields
+            value={nilai}
+            about={marked}
+            save={(value) => c.repository.updateScoreExam(jawaban_id, value)}
+            message="Nilai Diperbarui"
+            onCancel={() => setMarked(undefined)}
+            onSaved={onMarked}
+          />
+        </View>
+      )}
     </>
   )
 })
@@ -139,4 +158,5 @@ function Essay({ text }: { text: string }) {
 const useStyles = themed(() => ({
   head: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   title: { flex: 1 },
+  mark: { gap: Sizes.size16 },
 }))

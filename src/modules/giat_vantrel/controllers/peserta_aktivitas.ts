@@ -75,14 +75,12 @@ export class PesertaAktivitas {
   /** The participant of this number, as the back end knows them now. Without an answer those on the phone count. */
   async cari(id: number, nama: string) {
     const isIt = (one: PresensiPesertaGiatModel) => one.id === id
+    const known = this.semua.value?.find(isIt)
     try {
-      // Without a name everybody would be asked for.
-      const rows = nama ? await this.baca(nama) : (this.semua.value ?? (await this.baca('')))
-      // Their name may be written otherwise on the card.
-      return rows?.find(isIt) ?? this.semua.value?.find(isIt)
+      // The card may write it otherwise, and without a name everybody is asked for.
+      return (await this.baca(known?.nama || nama))?.find(isIt)
     } catch (error) {
-      const known = isUndecided(error) ? this.semua.value?.find(isIt) : undefined
-      if (!known) throw error
+      if (!known || !isUndecided(error)) throw error
       return known
     }
   }

@@ -84,11 +84,11 @@ export class AbsensiKegiatanController {
     } catch (error) {
       if (isUnanswered(error)) throw error
       const { message, status } = error as RequestError
-      if (message === SUDAH) {
-        // They had arrived, only the answer was lost.
-        if (cards.every(({ isSent }) => isSent)) return
-        // Of several it does not say which.
-        if (cards.length === 1) return void this.tercatat++
+      // Of several it does not say which.
+      if (message === SUDAH && cards.length === 1) {
+        // One that was sent before had arrived, only the answer was lost.
+        if (!cards[0]?.isSent) this.tercatat++
+        return
       }
       // Somebody may have left the activity: the next try looks at who takes part now.
       this.peserta = undefined

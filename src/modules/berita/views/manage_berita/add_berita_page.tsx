@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { BeritaFields } from '../../components/berita_fields'
 import { PublishSwitches } from '../../components/publish_switches'
-import { AddBeritaController } from '../../controllers/add_berita_controller'
+import { AddBeritaController, SETTLED } from '../../controllers/add_berita_controller'
 import { isNationalEditor } from '../../controllers/news_desk'
 
 /** Writes an article, or changes the one with this id. */
@@ -31,10 +32,10 @@ const AddBerita = observer(function AddBerita({ id, title }: { id?: number; titl
   )
   return (
     <RemotePage title={title} data={c.isi}>
-      {() => (
-        <Page title={title} footer={buttons}>
+      {(mayChange) => (
+        <Page title={title} footer={mayChange && buttons}>
           <PageBody>
-            <BeritaFields form={c.form} />
+            {mayChange ? <BeritaFields form={c.form} /> : <CenteredEmptyList message={SETTLED} />}
             {isEditor && <PublishSwitches terbit={terbit.value} onChanged={terbit.set} />}
           </PageBody>
         </Page>
