@@ -90,3 +90,25 @@ test('a post that meets a cut connection keeps its words and pictures, and arriv
   await showFeed(page)
   await expect(post(page, text)).toHaveCount(1)
 })
+
+test('a comment or a reply that is sent from further down comes into sight', async ({ browser, baseURL }) => {
+  const text = `Rapat ${Date.now()}`
+  const page = await openFeed(browser, 'budi', baseURL)
+  await tap(page, 'Buat postingan')
+  await composer(page).fill(text)
+  await tap(page, 'Posting')
+  await post(page, text).getByText(text).click()
+  const comment = (number: number) => page.getByText(`Pesan ${number}:`)
+  const send = async (number: number) => {
+    await page.getByLabel('Kirim Komentar').fill(`Pesan ${number}: ${'bawa tali, '.repeat(20)}`)
+    await tap(page, 'Kirim')
+    await expect(comment(number)).toBeInViewport()
+  }
+  for (const number of [1, 2, 3, 4, 5]) await send(number)
+  await comment(5).hover()
+  await page.mouse.wheel(0, 2000)
+  await expect(comment(5)).not.toBeInViewport()
+  await send(6)
+  await post(page, 'Pesan 6:').getByRole('button', { name: 'Komentar', exact: true }).click()
+  for (const number of [7, 8, 9, 10]) await send(number)
+})

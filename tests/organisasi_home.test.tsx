@@ -136,6 +136,7 @@ it('shows everybody the facilities that the officer of a unit has changed', asyn
   await fill('Jumlah', '12 buah')
   await tap('Simpan')
   await screen.findByText('Jumlah : 12')
+  await screen.findByText('Perubahan tersimpan')
 
   await choose('Ubah', -1)
   await fill('Jumlah', '8')
@@ -181,6 +182,7 @@ it('changes the school of a unit, and never from a form that could not be filled
   await tap('Simpan')
   await waitFor(() => expect(page()).toBe('/profile-gudep-data'))
   await screen.findByText('Ratna Dewi')
+  await screen.findByText('Perubahan tersimpan')
   await screen.findByText('02 Januari 1986')
   expect((await new ProfileTingkatanRepository().getProfileOther(UNIT)).sekolah_kurikulum).toBe('-')
   openApp('/profile-gudep', UNIT)

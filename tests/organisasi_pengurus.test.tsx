@@ -64,6 +64,7 @@ it('changes the board of a headquarters as everybody reads it, and links a name 
   hear()
   await tap('Simpan')
   await screen.findByText('Ketua Harian')
+  await screen.findByText('Perubahan tersimpan')
   expect(linked('Ketua Harian')).toBe('Tatang Rukmana')
 
   await choose('Ubah')

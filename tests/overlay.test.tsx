@@ -58,6 +58,15 @@ it('shows the newest message above a dialog, and below the one that opens next',
   expect(document.body.textContent).toMatch(/Info.*Gagal.*Periksa/)
 })
 
+it('leaves the top of a page free once the dialog has closed below a message', async () => {
+  const isAtTop = () => !!screen.getByRole('alert', { hidden: true }).closest('[style*="margin-top"]')
+  DialogUtils.showInfoDialog({ message: 'Info' })
+  act(() => MessageUtils.success('Tersimpan'))
+  await waitFor(() => expect(isAtTop()).toBe(true))
+  await tap('Tutup')
+  await waitFor(() => expect(isAtTop()).toBe(false))
+})
+
 it('leaves with the back key the loading overlay alone, and the next one stays until its own end', async () => {
   DialogUtils.showInfoDialog({ message: 'Info' })
   const work = () => {

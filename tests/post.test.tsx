@@ -108,6 +108,48 @@ it.each([
   },
 )
 
+it('takes what is written after the field was emptied for another comment', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'])
+  openApp('/feed-detail-page', post.key)
+  await fill('Kirim Komentar', 'Siap!')
+  const restore = loseAnswers('api/feed')
+  await tap('Kirim')
+  await screen.findByText(/Koneksi terputus/)
+  restore()
+  await fill('Kirim Komentar', '')
+  await fill('Kirim Komentar', 'Bawa tali?')
+  await tap('Kirim')
+  await cardOf('Bawa tali?')
+  expect(post.comments.map(({ description }) => description)).toEqual(['Bawa tali?', 'Siap!'])
+})
+
+it('finds a comment that was stored before the back end stumbled', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'])
+  openApp('/feed-detail-page', post.key)
+  await fill('Kirim Komentar', 'Siap!')
+  loseAnswers('feed/comment', () => Response.json({}, { status: 500 }), 'POST')
+  await tap('Kirim')
+  await cardOf('Siap!')
+  expect(post.comments).toHaveLength(1)
+})
+
+it('shows a post in the feed for which it could not look', async () => {
+  await openSandbox()
+  openApp('/index-page')
+  await tap('Beranda', 'tab')
+  await tap('Buat postingan')
+  await fill('Apa yang ingin Anda posting?', 'Latihan jam tiga')
+  loseAnswers('feed/post')
+  loseAnswers('feed/get-by-profile')
+  await tap('Posting')
+  await screen.findByText(/Koneksi terputus/)
+  await tap('Kembali')
+  await tap('Ya')
+  await cardOf('Latihan jam tiga')
+})
+
 it('takes no older comment for the one that was lost, where the browser hides the time of the back end', async () => {
   vi.mocked(isTimeKnown).mockReturnValue(false)
   const sandbox = await openSandbox()

@@ -1,5 +1,5 @@
 import { when } from 'mobx'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
@@ -30,6 +30,17 @@ it('asks again after a failure, and tells what went wrong', async () => {
   await expect(remote.certain()).rejects.toThrow('Tidak ada')
   fails = false
   expect(await remote.certain()).toBe('here')
+})
+
+it('reports a fault in the code, and tells people no more of it than that', async () => {
+  const report = vi.spyOn(Promise, 'reject').mockResolvedValue(undefined as never)
+  const fault = new TypeError('this.list is not a function')
+  const remote = new Remote(async () => {
+    throw fault
+  })
+  await remote.reload()
+  expect([remote.error, report.mock.calls]).toEqual(['Terjadi kesalahan, silahkan coba lagi', [[fault]]])
+  report.mockRestore()
 })
 
 it('fills a form again as long as nobody has changed it', async () => {

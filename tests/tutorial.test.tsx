@@ -12,7 +12,7 @@ import { DialogUtils } from '@/utils/dialog_utils'
 import type { navigation } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { openApp, tap } from './app'
-import { openSandbox } from './sandbox'
+import { openSandbox, quiet } from './sandbox'
 import { show } from './show'
 
 vi.unmock('@/controllers/tutorial/welcome')
@@ -69,6 +69,35 @@ it('leaves those alone who are typing', async () => {
   await welcome(vi.fn(), () => 1)
   typed.mockRestore()
   expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it('takes no tap of those who are tapping', async () => {
+  await openSandbox()
+  Preferences.addShown('Explore')
+  openApp('/index-page')
+  const place = await screen.findByText('Berita Terbaru')
+  fireEvent.mouseDown(place)
+  welcome(vi.fn(), () => 1)
+  await quiet()
+  expect(screen.queryByRole('dialog')).toBeNull()
+  await heading('Aktivitas Harian')
+})
+
+it('greets a parent once for each child', async () => {
+  await openSandbox({ email: 'ortu@mervosa.test' })
+  Preferences.addShown('Explore')
+  const isGreeted = async () => {
+    openApp('/index-page')
+    await screen.findByText('Berita Terbaru')
+    Preferences.updatePopUp(true)
+    const greeting = welcome(vi.fn(), () => 1)
+    await quiet()
+    const is = !!screen.queryByText('Aktivitas Harian')
+    if (is) await tap('Tutup')
+    await greeting
+    return is
+  }
+  expect([await isGreeted(), await isGreeted()]).toEqual([true, false])
 })
 
 it('collects points at once, and gives them back if they are refused', async () => {
@@ -138,6 +167,8 @@ it('explains a sign in the bar of a page that can be used meanwhile, once the pa
   openApp('/disposisi-page')
   await screen.findByText('Panduan Penggunaan')
   expect(screen.queryByRole('dialog')).toBeNull()
+  // Whoever goes on before its end has seen it, too.
+  expect(Preferences.isShown('hintSurat')).toBe(true)
   await tap(/^Surat Masuk/)
   await screen.findByRole('tab', { name: 'Belum dibaca' })
   expect(screen.queryByText('Panduan Penggunaan')).toBeNull()

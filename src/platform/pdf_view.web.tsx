@@ -7,9 +7,12 @@ import type { PdfViewProps } from './pdf_view'
 
 /** Fetched first: whatever an address answers is shown as a document, and never runs as a page. */
 async function load(address: string) {
-  const response = await fetch(address).catch(() => undefined)
-  if (!response?.ok) throw new Error('Dokumen tidak dapat dibuka')
-  return URL.createObjectURL(new Blob([await response.arrayBuffer()], { type: 'application/pdf' }))
+  const read = async (response: Response) => (response.ok ? response.arrayBuffer() : undefined)
+  const content = await fetch(address)
+    .then(read)
+    .catch(() => undefined)
+  if (!content) throw new Error('Dokumen tidak dapat dibuka')
+  return URL.createObjectURL(new Blob([content], { type: 'application/pdf' }))
 }
 
 export function PdfView({ path, isAsset }: PdfViewProps) {

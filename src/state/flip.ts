@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/services/repository/unanswered'
+import { explained, isUnanswered } from '@/services/repository/unanswered'
 import { MessageUtils } from '@/utils/message_utils'
 import { Controllers } from './registry'
 
@@ -26,7 +26,7 @@ export async function choose<T>(what: Setting<T>, value: T) {
   try {
     return await settle(what, value)
   } catch (error) {
-    MessageUtils.failed((error as Error).message)
+    MessageUtils.failed(explained(error).message)
     return what.held()
   }
 }

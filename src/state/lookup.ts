@@ -1,3 +1,4 @@
+import { explained } from '@/services/repository/unanswered'
 import { observed } from './observed'
 
 const PAUSE = 500
@@ -46,7 +47,7 @@ export class Lookup<T> {
       this.state = value === undefined ? 'missing' : 'found'
     } catch (error) {
       if (turn !== this.turn) return
-      this.error = (error as Error).message
+      this.error = explained(error).message
       this.state = 'failed'
     }
   }

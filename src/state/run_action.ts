@@ -1,5 +1,5 @@
 import { RequestError, UnsentError } from '@/services/repository/request'
-import { isUndecided, UnsureError } from '@/services/repository/unanswered'
+import { explained, isUndecided, UnsureError } from '@/services/repository/unanswered'
 import { type ConfirmOptions, DialogUtils, type InfoOptions } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
@@ -89,9 +89,10 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
       return MessageUtils.failed(`Koneksi terputus. ${next}`)
     }
     if (error instanceof RequestError) for (const form of forms) form.fail(error.invalid)
-    const { message } = error as Error
-    const words = typeof failure === 'function' ? failure(error as Error) : failure
-    await notify('failed', error instanceof UnsentError || error instanceof UnseenError || !words ? message : words)
+    const told = explained(error)
+    const words = typeof failure === 'function' ? failure(told) : failure
+    const isReason = error instanceof UnsentError || error instanceof UnseenError || !words
+    await notify('failed', isReason ? told.message : words)
     return
   } finally {
     stop()
@@ -134,7 +135,8 @@ export function isAllowed(permission?: string) {
 }
 
 /** On another page a dialog would seem to be about that one. */
-const inShort = (notice: Notice) => (typeof notice === 'string' || notice.subTitle ? notice : notice.message)
+const inShort = (notice: Notice) =>
+  typeof notice === 'string' ? notice : [notice.message, notice.subTitle].filter(Boolean).join('\n')
 
 const notify = (kind: 'success' | 'failed', notice: Notice) =>
   typeof notice === 'string' ? MessageUtils[kind](notice) : DialogUtils.showInfoDialog(notice)

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { session } from '@/controllers/user_controller'
+import { explained } from '@/services/repository/unanswered'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -26,7 +27,7 @@ export const FollowButton = observer(function FollowButton({ userId, onChanged, 
         await followUser(userId, !isFollowed)
         onChanged?.()
       } catch (error) {
-        MessageUtils.failed((error as Error).message)
+        MessageUtils.failed(explained(error).message)
       }
     })
   const Button = isFollowed ? CustomButtonOutlineSmall : CustomButtonPrimarySmall

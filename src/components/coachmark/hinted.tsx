@@ -36,25 +36,21 @@ export const Hinted = observer(function Hinted({ hint, text, after = 5000, stays
       isOver = true
       overlay.hint = undefined
     }
-    // Whatever came in between, such as a tour, left no time to read it.
-    const endRead = () => {
-      Preferences.addShown(hint)
-      end()
-    }
     rectOf(view.current).then((anchor) => {
       if (isOver) return
+      Preferences.addShown(hint)
       overlay.hint = (
         // Screen readers know the control by its name.
         <Appear aria-hidden style={styles.place}>
           <Popup anchor={anchor}>
-            <CustomOnTap tabIndex={-1} onTap={endRead}>
+            <CustomOnTap tabIndex={-1} onTap={end}>
               <AppText style={{ padding: Sizes.size12 }}>{text}</AppText>
             </CustomOnTap>
           </Popup>
         </Appear>
       )
     })
-    const timer = setTimeout(endRead, stays)
+    const timer = setTimeout(end, stays)
     return () => {
       clearTimeout(timer)
       end()

@@ -8,7 +8,7 @@ import { ModalLayer } from '@/platform/modal_layer'
 import { APPEARS_IN, Appear } from '@/platform/motion'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
-import { type Layer, type Message, overlay, screenView } from '@/utils/overlay'
+import { type Layer, type Message, noteTouch, overlay, screenView } from '@/utils/overlay'
 import { isMeant, Place } from '@/utils/place'
 import { themed } from '@/utils/theme'
 import { pause } from '@/utils/utility'
@@ -36,7 +36,7 @@ export const OverlayHost = observer(function OverlayHost({ children }: { childre
   ])
   const top = isLoading ? loading : dialogs.at(-1)
   return (
-    <View ref={screenView} style={styles.fill}>
+    <View ref={screenView} onStartShouldSetResponderCapture={noteTouch} style={styles.fill}>
       <View style={styles.fill} {...covered(!!top)}>
         {children}
         {hint}

@@ -15,8 +15,10 @@ import { themed } from '@/utils/theme'
 type Props = { message: Message; isShown: boolean }
 
 /** Leaves the keyboard and the buttons at the bottom of the page or the dialog free. */
-export const Snackbar = observer(function Snackbar({ message: { kind, text, isAtTop }, isShown }: Props) {
+export const Snackbar = observer(function Snackbar({ message, isShown }: Props) {
+  const { kind, text } = message
   const styles = useStyles()
+  const isAtTop = message.isAtTop || overlay.dialogs.length > 0
   const { top, bottom } = useSafeAreaInsets()
   const taken = overlay.bottomBars.reduce((sum, { height }) => sum + height, 0)
   const { pulled, handle } = usePullDown(() => {

@@ -1,6 +1,6 @@
 import { tapLightly } from '@/platform/haptics'
 import { RequestError } from '@/services/repository/request'
-import { isRefusal, isUnanswered, isUndecided } from '@/services/repository/unanswered'
+import { explained, isRefusal, isUnanswered, isUndecided } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { observed } from '@/state/observed'
 import { type Action, runAction } from '@/state/run_action'
@@ -266,7 +266,7 @@ export class ScannedCards<M> {
       if (this.isBehind) this.catchUp()
     } catch (error) {
       this.isBehind ||= mayCount(error)
-      if (!isUndecided(error)) this.tell(id, 'failed', (error as Error).message)
+      if (!isUndecided(error)) this.tell(id, 'failed', explained(error).message)
       else if (!isNoted) note()
     } finally {
       clearTimeout(timer)

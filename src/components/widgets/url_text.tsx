@@ -3,6 +3,7 @@ import { Text, type TextStyle } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { session } from '@/controllers/user_controller'
 import { RequestError } from '@/services/repository/request'
+import { explained } from '@/services/repository/unanswered'
 import { partsOf, type TextPart } from '@/utils/linked_text'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
@@ -47,6 +48,6 @@ const openMention = (userName: string) =>
       Nav.to('/profile-page', userId)
     } catch (error) {
       const isMissing = error instanceof RequestError && error.status === 404
-      MessageUtils.general(isMissing ? 'Mohon maaf, Akun tidak tersedia' : (error as Error).message)
+      MessageUtils.general(isMissing ? 'Mohon maaf, Akun tidak tersedia' : explained(error).message)
     }
   })

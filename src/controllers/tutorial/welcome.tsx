@@ -4,7 +4,7 @@ import { session } from '@/controllers/user_controller'
 import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
 import { isTyping } from '@/platform/typing'
 import { Nav } from '@/utils/navigation'
-import { openDialog, overlay } from '@/utils/overlay'
+import { isTouched, openDialog, overlay } from '@/utils/overlay'
 import { Pages } from '@/utils/page_table'
 import { Preferences } from '@/utils/preferences'
 import { pause } from '@/utils/utility'
@@ -13,19 +13,29 @@ import { TutorialController } from './tutorial_controller'
 const BREATH = 1000
 
 /** Whoever has opened something by now came for that, and is left alone. */
-const isLookingAround = () =>
-  Nav.opened().at(-1)?.name === '/index-page' && !overlay.dialogs.length && !overlay.loading && !isTyping()
+async function isLookingAround() {
+  while (isTouched()) await pause(BREATH)
+  return Nav.opened().at(-1)?.name === '/index-page' && !overlay.dialogs.length && !overlay.loading && !isTyping()
+}
+
+/** The children for whom a parent has been greeted since the start: between them one turns often. */
+const greeted = new Set<string>()
 
 /** What a session begins with: announcements for new people, the day's activities, and for new people the way around. */
 export async function welcome(openTab: (tab: 'feed' | 'explore') => void, openedTab: () => number) {
   const isNew = !Preferences.isShown('Explore')
   if (isNew && session().isGuest) return
+  if (session().isParent) {
+    const child = Preferences.getActor()
+    if (greeted.has(child)) return
+    greeted.add(child)
+  }
   if (isNew) await showAnnouncements()
   const { aktivitasHarian } = session()
   await aktivitasHarian.reload()
   await pause(BREATH)
   const isDue = Preferences.getPopUpLevel() !== undefined && !!aktivitasHarian.value?.length
-  if (!isDue || !isLookingAround()) return
+  if (!isDue || !(await isLookingAround())) return
   const chosen = await openDialog<AktivitasHarianModel>((close) => <AktivitasHarianDialog onClose={close} />, {
     isLeftByTap: true,
   })
@@ -33,7 +43,7 @@ export async function welcome(openTab: (tab: 'feed' | 'explore') => void, opened
   const tab = openedTab()
   await pause(BREATH)
   // Nobody is taken back from a tab chosen meanwhile: there is another start.
-  if (Preferences.isShown('Explore') || !isLookingAround() || openedTab() !== tab) return
+  if (Preferences.isShown('Explore') || !(await isLookingAround()) || openedTab() !== tab) return
   openTab('explore')
   TutorialController.startCoachMark('Explore')
 }
@@ -42,7 +52,7 @@ async function showAnnouncements() {
   const { coachMark } = session()
   await coachMark.reload()
   const announcements = coachMark.value?.filter(({ is_active }) => is_active !== 0) ?? []
-  if (!announcements.length || !isLookingAround()) return
+  if (!announcements.length || !(await isLookingAround())) return
   await openDialog((close) => <AnnouncementDialog announcements={announcements} onClose={close} />, {
     isLeftByTap: true,
   })

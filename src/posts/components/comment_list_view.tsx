@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite'
+import { type Ref, useEffect, useRef } from 'react'
 import { View } from 'react-native'
+import { useReveal } from '@/components/frame/scrolled_content'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
@@ -14,15 +16,25 @@ import { TweetReply } from './tweet_reply'
 export const CommentListView = observer(function CommentListView({ postKey }: { postKey: string }) {
   const styles = useStyles()
   const c = useController(FeedDetailController, postKey)
+  const { sent } = c
+  const top = useRef<View>(null)
+  const reply = useRef<View>(null)
+  const reveal = useReveal()
+  useEffect(() => {
+    if (!sent) return
+    // A comment stands first, where the list may draw nothing yet.
+    reveal(sent.parentkey?.key === postKey ? top.current : reply.current)
+    c.sent = undefined
+  }, [c, sent, postKey, reveal])
   return (
-    <View>
+    <View ref={top}>
       <AppText role="heading" variant="headlineLarge" style={styles.heading}>
         Komentar
       </AppText>
       <CustomPermissionWidget accessName="view-feed-list-comment">
         <PagedListView
           list={c.comments}
-          row={(comment) => <Comment c={c} comment={comment} />}
+          row={(comment) => <Comment c={c} comment={comment} sentReply={reply} />}
           empty="Tidak ada komentar"
         />
       </CustomPermissionWidget>
@@ -30,7 +42,9 @@ export const CommentListView = observer(function CommentListView({ postKey }: { 
   )
 })
 
-const Comment = observer(function Comment({ c, comment }: { c: FeedDetailController; comment: FeedModel }) {
+type Props = { c: FeedDetailController; comment: FeedModel; sentReply: Ref<View> }
+
+const Comment = observer(function Comment({ c, comment, sentReply }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.comment}>
@@ -40,6 +54,7 @@ const Comment = observer(function Comment({ c, comment }: { c: FeedDetailControl
         onToggleReplies={() => c.toggleReplies(comment.key)}
         onComment={(post) => c.reply(comment, post)}
         onEdit={c.edit}
+        refOf={({ key }) => (key === c.sent?.key ? sentReply : undefined)}
       />
     </View>
   )

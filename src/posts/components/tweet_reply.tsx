@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { type Ref, useState } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -22,9 +22,17 @@ type Props = {
   onToggleReplies?: () => void
   onComment: (post: FeedModel) => void
   onEdit: (post: FeedModel) => void
+  /** Finds a reply on the screen. */
+  refOf?: (reply: FeedModel) => Ref<View> | undefined
 }
 
-export const TweetReply = observer(function TweetReply({ model, showReplies, onToggleReplies, ...actions }: Props) {
+export const TweetReply = observer(function TweetReply({
+  model,
+  showReplies,
+  onToggleReplies,
+  refOf,
+  ...actions
+}: Props) {
   const styles = useStyles()
   const { user, userId } = model
   const { isOwn: isMine, isBlocked } = posts()
@@ -48,7 +56,9 @@ export const TweetReply = observer(function TweetReply({ model, showReplies, onT
       {showReplies && (
         <View style={styles.replies}>
           {[...replies].reverse().map((reply) => (
-            <TweetReply key={reply.key} model={reply} {...actions} />
+            <View key={reply.key} ref={refOf?.(reply)}>
+              <TweetReply model={reply} {...actions} />
+            </View>
           ))}
         </View>
       )}

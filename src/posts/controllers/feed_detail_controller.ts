@@ -2,6 +2,7 @@ import { reaction } from 'mobx'
 import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
 import type { RequestError } from '@/services/repository/request'
+import { explained } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/list_pages'
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
@@ -26,6 +27,8 @@ export class FeedDetailController {
   readonly mentions = new Mentions(10)
   /** Whose replies are shown. */
   openedReplies: string[] = []
+  /** Has just been sent from here, and comes into sight. */
+  sent?: FeedModel = undefined
 
   images: HeldFile[] = []
   editedComment?: FeedModel = undefined
@@ -136,7 +139,7 @@ export class FeedDetailController {
       const now = await LoadingUtils.during(() => posts().load(comment.key))
       if (!now) return MessageUtils.failed('Komentar tidak tersedia')
     } catch (error) {
-      return MessageUtils.failed((error as Error).message)
+      return MessageUtils.failed(explained(error).message)
     }
     // Whoever did not wait may be writing something else by now.
     if (text !== this.mentions.text) return
@@ -172,17 +175,19 @@ export class FeedDetailController {
       } catch (error) {
         const subject = this.editedComment ?? this.replyParent
         if ((error as RequestError).status === 404 && subject) await posts().refresh(subject)
-        MessageUtils.general(`Gagal melakukan posting komentar\n${(error as Error).message}`)
+        MessageUtils.general(`Gagal melakukan posting komentar\n${explained(error).message}`)
       }
     })
   }
 
   private async saveComment() {
     const parentKey = this.replyParent?.key
-    const { text } = this.mentions
-    if (!(await posts().send.comment(this, parentKey ?? this.postKey, text, this.images as PickedFile[]))) return
+    const { text, writing } = this.mentions
+    const sent = await posts().send.comment(writing, parentKey ?? this.postKey, text, this.images as PickedFile[])
+    if (!sent) return
     this.fill()
     if (parentKey && !this.openedReplies.includes(parentKey)) this.toggleReplies(parentKey)
+    this.sent = sent
   }
 
   private async saveEdit(comment: FeedModel) {

@@ -13,6 +13,8 @@ const PAUSE = 300
 export class Mentions {
   private readonly userRepository = new UserRepository()
   text = ''
+  /** Another one once the field was emptied: what is written from then on corrects nothing. */
+  writing: object = {}
   /** Puts the cursor into the text field, which sets this. */
   focus?: () => void = undefined
   private typed = ''
@@ -25,6 +27,7 @@ export class Mentions {
 
   onDescriptionChanged(text: string) {
     this.text = text
+    if (!text) this.writing = {}
     const typed = (text.length <= LONGEST && mentionPattern.exec(text)?.[0]) || ''
     if (typed === this.typed) return
     this.typed = typed

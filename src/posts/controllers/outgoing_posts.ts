@@ -2,7 +2,9 @@ import { session } from '@/controllers/user_controller'
 import type { HeldFile } from '@/models/file_model'
 import type { PickedFile } from '@/platform/files'
 import { filesToSend } from '@/services/repository/download'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { UnsentError } from '@/services/repository/request'
+import { isRefusal } from '@/services/repository/unanswered'
+import { refreshShown } from '@/state/shown'
 import { getTimeNow, isTimeKnown } from '@/utils/clock'
 import { momentOf } from '@/utils/date_helper'
 import { LoadingUtils } from '@/utils/loader'
@@ -10,7 +12,7 @@ import type { FeedModel } from '../models/feed_model'
 import { FeedRepository } from '../services/feed_repository'
 
 type OutgoingPost = {
-  /** Where it is written: the same text from there is another try, from elsewhere it is meant once more. */
+  /** The writing that it ends: sent again from there it is another try, from elsewhere it is meant once more. */
   from: object
   /** Under which post, or in whose name: anywhere else it is another one. */
   to: string
@@ -123,10 +125,14 @@ export class OutgoingPosts {
       unanswered.delete(to)
       return post
     } catch (error) {
-      if (!isUnanswered(error)) throw error
+      if (isRefusal(error) || error instanceof UnsentError) throw error
       unanswered.set(to, sent)
       const post = await find(sent).catch(() => undefined)
-      if (!post) throw error
+      if (!post) {
+        // Where it has arrived after all, it shows before somebody writes it again.
+        refreshShown()
+        throw error
+      }
       unanswered.delete(to)
       return post
     }

@@ -2,7 +2,7 @@ import { compareStructural, reaction, runInAction } from 'mobx'
 import { ConfigApps } from '@/config/config_apps'
 import { session } from '@/controllers/user_controller'
 import type { RequestError } from '@/services/repository/request'
-import { orNothing } from '@/services/repository/unanswered'
+import { explained, orNothing } from '@/services/repository/unanswered'
 import { flip, keepChanges } from '@/state/flip'
 import { without } from '@/state/list_pages'
 import { isReadFurtherDown } from '@/state/list_place'
@@ -194,7 +194,7 @@ export class PostsController {
       try {
         if (await this.send.repost(original, original.key)) MessageUtils.success('Postingan dibagikan ulang')
       } catch (error) {
-        MessageUtils.failed((error as Error).message)
+        MessageUtils.failed(explained(error).message)
       }
     })
   }

@@ -15,6 +15,15 @@ export const isRefusal = (error: unknown) => error instanceof RequestError && (e
 export const isUndecided = (error: unknown) =>
   isUnanswered(error) || (error instanceof RequestError && [401, 408, 429, 500].includes(error.status ?? 0))
 
+/** The error as people are told of it. A fault in the code has no words for them. */
+export function explained(error: unknown) {
+  const isFault = [TypeError, ReferenceError, RangeError].some((kind) => error instanceof kind)
+  if (!isFault) return error as Error
+  // Nobody catches it here, so that it is reported as any other.
+  Promise.reject(error)
+  return new Error('Terjadi kesalahan, silahkan coba lagi')
+}
+
 /** A change that may have been made: nobody has answered. */
 export class UnsureError extends RequestError {
   /** Asked for once more, it does nothing that has been done already. */

@@ -10,7 +10,7 @@ import { tapLightly } from '@/platform/haptics'
 import { ReferenceRepository } from '@/services/repository/reference_repository'
 import type { Values } from '@/services/repository/request'
 import type { Level } from '@/services/repository/tingkatan_list_repository'
-import { orNothing } from '@/services/repository/unanswered'
+import { explained, orNothing } from '@/services/repository/unanswered'
 import { type AnyForm, Field, Form, needed, optional, ticked } from '@/state/form'
 import { allPages } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
@@ -246,7 +246,7 @@ export class AtasController {
       this.autoFill(profile)
       this.applicant.isKnown = true
     } catch (error) {
-      MessageUtils.failed((error as Error).message)
+      MessageUtils.failed(explained(error).message)
     }
   }
 

@@ -1,5 +1,6 @@
 import { compareStructural } from 'mobx'
 import { type CloudDocument, cloud } from '@/platform/cloud/cloud'
+import { explained } from '@/services/repository/unanswered'
 import { observed } from '@/state/observed'
 import { readAll } from '@/state/record'
 import { ChatMessage } from '../models/chat_message'
@@ -71,7 +72,7 @@ export class ChatMessages {
       this.hasMore = found.length === PAGE && this.oldest < oldest
       this.add(found)
     } catch (error) {
-      this.olderError = (error as Error).message
+      this.olderError = explained(error).message
     } finally {
       this.isLoading = false
     }
@@ -109,7 +110,7 @@ export class ChatMessages {
   }
 
   private fail(error: unknown) {
-    this.error = (error as Error).message
+    this.error = explained(error).message
   }
 
   private add(found: CloudDocument[], others = this.rows) {

@@ -2,6 +2,7 @@ import { compareStructural, reaction } from 'mobx'
 import { cloud } from '@/platform/cloud/cloud'
 import type { PickedFile } from '@/platform/files'
 import { generateNonce } from '@/platform/nonce'
+import { explained } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { observed } from '@/state/observed'
 import { runAction } from '@/state/run_action'
@@ -144,7 +145,7 @@ export class ChatOutbox {
       await this.session.keep(documents.write(path, sent.message.key, ChatMessage.toJson(sent.message)))
       sent.isDone = true
     } catch (error) {
-      sent.error = (error as Error).message
+      sent.error = explained(error).message
       if (this.channel.isShown) return
       // The list shows only conversations that the back end knows.
       const way = listedPartner(this.channel.partnerId)

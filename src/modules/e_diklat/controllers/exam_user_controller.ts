@@ -2,7 +2,7 @@ import { AppState } from 'react-native'
 import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { confirmActor } from '@/controllers/user_controller'
-import { isRefusal, isUndecided, orRepeat } from '@/services/repository/unanswered'
+import { explained, isRefusal, isUndecided, orRepeat } from '@/services/repository/unanswered'
 import { Lifetime } from '@/state/lifetime'
 import { UnreadableError } from '@/state/record'
 import { Remote } from '@/state/remote'
@@ -178,7 +178,7 @@ export class ExamUserController {
       if (!isFinal(error)) return
       exam.forget()
       if (exam.isOpen) Nav.back()
-      return MessageUtils.failed((error as Error).message)
+      return MessageUtils.failed(explained(error).message)
     }
     if (exam.isOpen) Nav.back()
     MessageUtils.success('Jawaban ujian terkirim')

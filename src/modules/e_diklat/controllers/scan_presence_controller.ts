@@ -1,5 +1,6 @@
 import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { explained } from '@/services/repository/unanswered'
 import { refreshShown } from '@/state/shown'
 import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
@@ -26,7 +27,7 @@ export class ScanPresenceController {
       // Without an answer they may be present all the same.
       await LoadingUtils.during(() => send().finally(() => void refreshShown()), { isSending: true })
     } catch (error) {
-      const { message: subTitle } = error as Error
+      const { message: subTitle } = explained(error)
       await CustomInfoDialog.show('Terjadi Kesalahan', { subTitle, image: DirectoryAsset.closeBulk })
       return false
     }

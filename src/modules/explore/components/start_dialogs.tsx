@@ -8,7 +8,7 @@ import { session } from '@/controllers/user_controller'
 import { IndexController } from '@/modules/index/controllers/index_controller'
 import { isTyping } from '@/platform/typing'
 import { Controllers } from '@/state/registry'
-import { overlay } from '@/utils/overlay'
+import { isTouched, overlay } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
 import { getForceUpdate, getVantrelDay } from '@/utils/remote_config'
 import { logoutApps } from '@/utils/sign_out'
@@ -36,10 +36,10 @@ const lookForUpdate: Look = async () => {
 const onceAStart = [greetOnVantrelDay, lookAtAccount]
 const onceASession = [lookForUpdate]
 
-/** Waits until nothing else is open and nobody is writing. */
+/** Waits until nothing else is open and nobody is writing or tapping. */
 async function whenFree(): Promise<void> {
   await when(() => !overlay.dialogs.length)
-  if (!isTyping()) return
+  if (!isTyping() && !isTouched()) return
   await pause(SETTLING)
   return whenFree()
 }

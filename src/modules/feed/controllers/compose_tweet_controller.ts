@@ -4,6 +4,7 @@ import type { PickedFile } from '@/platform/files'
 import { Mentions } from '@/posts/controllers/mentions'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
+import { explained } from '@/services/repository/unanswered'
 import { Remote } from '@/state/remote'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
@@ -107,7 +108,7 @@ export class ComposeTweetController {
         // The plus stands on each tab, most of which do not show the new post.
         if (this.type !== ComposeTypeTweet.EditTweet) MessageUtils.success('Postingan terkirim')
       } catch (error) {
-        MessageUtils.failed((error as Error).message)
+        MessageUtils.failed(explained(error).message)
       }
     })
   }
@@ -135,13 +136,13 @@ export class ComposeTweetController {
 
   private savePostFeed() {
     const { key, edited, isKwartir } = this
-    const { text } = this.mentions
+    const { text, writing } = this.mentions
     const { send } = posts()
     if (edited) return this.saveEdit(edited)
     const images = this.images as PickedFile[]
-    if (this.type === ComposeTypeTweet.Retweet) return send.repost(this, key, text, images)
-    if (this.type === ComposeTypeTweet.Command) return send.comment(this, key, text, images)
-    return send.post(this, text, images, isKwartir)
+    if (this.type === ComposeTypeTweet.Retweet) return send.repost(writing, key, text, images)
+    if (this.type === ComposeTypeTweet.Command) return send.comment(writing, key, text, images)
+    return send.post(writing, text, images, isKwartir)
   }
 
   /** Fellow officers correct the same announcements: what this person has not changed stays as it is by now. */

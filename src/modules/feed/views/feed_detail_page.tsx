@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native'
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
-import { View } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { type ScrollView, View } from 'react-native'
 import { Page } from '@/components/frame/page'
+import { ScrolledContent } from '@/components/frame/scrolled_content'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Refresh } from '@/platform/refresh'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -23,6 +24,7 @@ export default observer(function FeedPostDetail({ arg: postKey, focusComment }: 
   const styles = useStyles()
   const c = useController(FeedDetailController, postKey)
   const { detail, post } = c
+  const scroll = useRef<ScrollView>(null)
   const isOpen = post || !(c.isMissing || detail.error)
   // What its reader has just deleted, or whose author is blocked now.
   const isLeft = useIsFocused() && !!detail.value && (detail.value.isDeleted || posts().isBlocked(detail.value))
@@ -31,12 +33,14 @@ export default observer(function FeedPostDetail({ arg: postKey, focusComment }: 
   }, [isLeft])
   return (
     <Page title="Posting">
-      <ScrollArea refresh={<Refresh onRefresh={c.refresh} />}>
-        <View style={styles.post}>
-          {post && <Tweet model={post} isDetail showCategory onComment={c.commentOnPost} />}
-          {!post && <RemoteView data={detail}>{() => <UnavailableTweet />}</RemoteView>}
-        </View>
-        {isOpen && <CommentListView postKey={postKey} />}
+      <ScrollArea ref={scroll} refresh={<Refresh onRefresh={c.refresh} />}>
+        <ScrolledContent scroll={scroll}>
+          <View style={styles.post}>
+            {post && <Tweet model={post} isDetail showCategory onComment={c.commentOnPost} />}
+            {!post && <RemoteView data={detail}>{() => <UnavailableTweet />}</RemoteView>}
+          </View>
+          {isOpen && <CommentListView postKey={postKey} />}
+        </ScrolledContent>
       </ScrollArea>
       {isOpen && <CommentTextField postKey={postKey} autofocus={focusComment} />}
     </Page>

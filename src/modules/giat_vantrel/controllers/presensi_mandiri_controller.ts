@@ -1,5 +1,5 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
-import { isUndecided } from '@/services/repository/unanswered'
+import { explained, isUndecided } from '@/services/repository/unanswered'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { KeptPlace } from '@/utils/kept_place'
 import { LoadingUtils } from '@/utils/loader'
@@ -27,7 +27,7 @@ export class PresensiMandiriController {
       await LoadingUtils.during(() => this.repository.presensiPeserta(kode, peserta), { isSending: true })
     } catch (error) {
       SoundUtils.alertFailed()
-      const { message: subTitle } = error as Error
+      const { message: subTitle } = explained(error)
       if (isUndecided(error)) {
         this.kode = kode
         return MessageUtils.failed(subTitle)

@@ -2,6 +2,7 @@ import type { View } from 'react-native'
 import { capture } from '@/platform/capture'
 import type { PickedFile } from '@/platform/files'
 import { posts } from '@/posts/controllers/posts_controller'
+import { explained } from '@/services/repository/unanswered'
 import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -51,7 +52,7 @@ export class PostLevelController {
       this.form.keep()
       Nav.back()
     } catch (error) {
-      MessageUtils.failed((error as Error).message)
+      MessageUtils.failed(explained(error).message)
     }
   }
 }

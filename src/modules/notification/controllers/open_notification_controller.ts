@@ -2,6 +2,7 @@ import { compareStructural } from 'mobx'
 import { GameRepository } from '@/modules/game/services/game_repository'
 import { pagesOfPosts } from '@/posts/controllers/posts_controller'
 import { FeedRepository } from '@/posts/services/feed_repository'
+import { explained } from '@/services/repository/unanswered'
 import { doubtShown, refreshShown } from '@/state/shown'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
@@ -74,7 +75,7 @@ export class OpenNotificationController {
       // Below may stand what the person is writing.
       if (Nav.opened().length > 1) Nav.back()
       else Nav.replaceAll('/index-page')
-      MessageUtils.failed((error as Error).message)
+      MessageUtils.failed(explained(error).message)
     }
   }
 }

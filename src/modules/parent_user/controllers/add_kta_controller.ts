@@ -5,7 +5,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import type { UserModel } from '@/models/user_model'
 import { AuthRepository } from '@/services/repository/auth_repository'
-import { isUndecided, orSay } from '@/services/repository/unanswered'
+import { explained, isUndecided, orSay } from '@/services/repository/unanswered'
 import { UserRepository } from '@/services/repository/user_repository'
 import { Field } from '@/state/form'
 import { Controllers } from '@/state/registry'
@@ -66,7 +66,7 @@ export class AddKtaController {
         orSay('Gagal menyimpan data, data sudah ada'),
       )
     } catch (error) {
-      return MessageUtils.general((error as Error).message)
+      return MessageUtils.general(explained(error).message)
     }
     // Whoever did not wait is busy with the other child by now.
     if (page !== Nav.key()) {

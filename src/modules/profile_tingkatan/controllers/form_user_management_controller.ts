@@ -87,7 +87,7 @@ export class FormUserManagementController {
     return save(
       this.form,
       () => this.send(),
-      () => this.saved.told(),
+      () => this.saved.told('Perubahan tersimpan'),
     )
   }
 

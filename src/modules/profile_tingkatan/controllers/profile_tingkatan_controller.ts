@@ -42,12 +42,13 @@ export class ProfileTingkatanController {
   }
 
   editProfilePangkalan(form: AnyForm, getValues: () => Promise<Record<string, string>>) {
-    return this.save(form, async () => {
+    const send = async () => {
       await this.repository.editProfilePangkalan(this.id, await getValues()).catch(orRepeat)
       // It shows some of the same.
       if (Controllers.isRegistered(HeaderController, this.id))
         Controllers.find(HeaderController, this.id).header.reload()
-    })
+    }
+    return this.save(form, send, 'Perubahan tersimpan')
   }
 
   deleteSarana(sarana: SekolahSekolahSarpas) {

@@ -47,7 +47,9 @@ export class SaranaController {
       if (oldData) await form.renew(this.load)
       return this.saved.save(form.values)
     }
-    return Controllers.find(ProfileTingkatanController, this.idSekolah).save(form, send, () => this.saved.told())
+    return Controllers.find(ProfileTingkatanController, this.idSekolah).save(form, send, () =>
+      this.saved.told('Perubahan tersimpan'),
+    )
   }
 
   private async loadAll() {

@@ -1,6 +1,6 @@
 import { type CloudAccount, CloudError } from '@/platform/cloud/cloud'
 import { AuthRepository } from '@/services/repository/auth_repository'
-import { orSay } from '@/services/repository/unanswered'
+import { explained, orSay } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { DialogUtils } from '@/utils/dialog_utils'
@@ -88,7 +88,7 @@ export class SetUpController {
         { isSending: true },
       )
     } catch (error) {
-      if (!isTooOld(error)) return MessageUtils.general((error as Error).message)
+      if (!isTooOld(error)) return MessageUtils.general(explained(error).message)
       if (await this.signInAgain(account)) await this.save(password, failure, send)
     }
   }

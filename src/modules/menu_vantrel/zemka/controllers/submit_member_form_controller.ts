@@ -8,7 +8,7 @@ import { knownText } from '@/models/profile_vantrel_model'
 import { AuthRepository } from '@/services/repository/auth_repository'
 import { RequestError } from '@/services/repository/request'
 import { type Level, levels } from '@/services/repository/tingkatan_list_repository'
-import { isUnanswered, isUndecided, orNobody } from '@/services/repository/unanswered'
+import { explained, isUnanswered, isUndecided, orNobody } from '@/services/repository/unanswered'
 import { type AnyForm, type Field, Form } from '@/state/form'
 import { allPages } from '@/state/list_pages'
 import { Lookup } from '@/state/lookup'
@@ -165,7 +165,7 @@ export class SubmitMemberFormController {
     } catch (error) {
       if (isUndecided(error)) await showNoConnectionDialog(error)
       else if (error instanceof RequestError && error.status === 404) await DialogUtils.showInfoDialog(WRONG_CARD)
-      else MessageUtils.failed((error as Error).message)
+      else MessageUtils.failed(explained(error).message)
       return false
     }
   }

@@ -1,6 +1,6 @@
 import { passwordReasons } from '@/modules/auth/controllers/password_reasons'
 import { type CloudAccount, CloudError, cloud } from '@/platform/cloud/cloud'
-import { isUnanswered } from '@/services/repository/unanswered'
+import { explained, isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
@@ -47,7 +47,7 @@ export class ChangePasswordController {
     try {
       await LoadingUtils.during(() => this.change(user, lama, baru), { isSending: true })
     } catch (error) {
-      return MessageUtils.failed((error as Error).message)
+      return MessageUtils.failed(explained(error).message)
     }
     const { error } = this.form.fields.lama
     // It stands at the field, which somebody may have left.
@@ -85,4 +85,4 @@ export class ChangePasswordController {
 }
 
 const reasonOf = (error: unknown) =>
-  (error instanceof CloudError && passwordReasons[error.code]) || (error as Error).message
+  (error instanceof CloudError && passwordReasons[error.code]) || explained(error).message

@@ -2,6 +2,7 @@ import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { SafeFromHarmModel } from '@/models/safe_from_harm_model'
 import { BiodataRepository } from '@/modules/menu_vantrel/home_vantrel/services/biodata_repository'
+import { explained } from '@/services/repository/unanswered'
 import { Remote } from '@/state/remote'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
@@ -20,14 +21,14 @@ export class SertifikatController {
   getPreviewSertif(text: string, show: (preview: Preview) => void) {
     // Keyboards put a blank after a word that they complete.
     const code = text.trim()
-    return explained(async () => {
+    return orExplain(async () => {
       const sertifikat = await LoadingUtils.during(() => this.biodataRepository.getPreviewSertifikat(code))
       show({ sertifikat: SafeFromHarmModel.toJson(sertifikat), code })
     })
   }
 
   onClaimSertifikat(preview: Preview) {
-    return explained(async () => {
+    return orExplain(async () => {
       await LoadingUtils.during(() => this.claim(preview), { isSending: true }).finally(
         () => void this.listSafeFromHarm.reload(),
       )
@@ -49,10 +50,10 @@ export class SertifikatController {
 }
 
 /** The scanner waits until the reason of a failure has been read. */
-async function explained(work: () => Promise<void>) {
+async function orExplain(work: () => Promise<void>) {
   try {
     await work()
   } catch (error) {
-    await CustomInfoDialog.show((error as Error).message, { image: DirectoryAsset.close, isDismissable: false })
+    await CustomInfoDialog.show(explained(error).message, { image: DirectoryAsset.close, isDismissable: false })
   }
 }

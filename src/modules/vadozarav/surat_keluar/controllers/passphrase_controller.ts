@@ -1,7 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
 import { known } from '@/models/profile_vantrel_model'
-import { isUnanswered, isUndecided, UnsureError } from '@/services/repository/unanswered'
+import { explained, isUnanswered, isUndecided, UnsureError } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Lifetime } from '@/state/lifetime'
 import { ChangedError, type Seen } from '@/state/seen'
@@ -82,7 +82,7 @@ export class PassphraseController {
       } else {
         // A back end in trouble may have signed it before.
         if (isUndecided(error)) seen.settle(false)
-        await DialogUtils.showInfoDialog({ message: (error as Error).message, image: DirectoryAsset.close })
+        await DialogUtils.showInfoDialog({ message: explained(error).message, image: DirectoryAsset.close })
       }
     } finally {
       form.isSending = false
