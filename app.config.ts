@@ -15,18 +15,20 @@ const fonts = [
 const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS, CA_CERTIFICATE } = process.env
 
 /** Maps, pictures and Firebase may be absent: the app has something else in their place, or says so. */
-const mayLack = /^(google|map|firebase|noImage|nationalBanner)/
+const mayLack = /^(googleMaps|map|firebase|noImage|nationalBanner)/
 
 /** Reads them anew each time: an export asks for the first time before it has read .env. */
 function readSettings() {
   const file = require.resolve('./src/config/config_apps')
   delete require.cache[file]
-  const { ConfigApps }: typeof import('./src/config/config_apps') = require(file)
+  const { ConfigApps, isSandbox }: typeof import('./src/config/config_apps') = require(file)
   const missing = Object.entries(ConfigApps).flatMap(([name, value]) =>
-    value || mayLack.test(name) ? [] : `EXPO_PUBLIC_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`,
+    value || isSandbox || mayLack.test(name) ? [] : `EXPO_PUBLIC_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`,
   )
   if (missing.length)
     throw new Error(`A build with a back end of its own also needs ${missing.join(', ')}: see .env.example`)
+  if (!/^https?:\/\/[^/?#]+\/$/.test(ConfigApps.shareLinkPrefix))
+    throw new Error('EXPO_PUBLIC_SHARE_LINK_PREFIX takes a host and a "/" alone: what follows is the key of a post')
   // Links to it open the app, where its site names it. Those to the web site may mean pages that the app does not have.
   return { ...ConfigApps, linkHost: new URL(ConfigApps.dynamicLinkPrefix).host }
 }
@@ -74,6 +76,8 @@ const configWith = (settings: ReturnType<typeof readSettings>): ExpoConfig => ({
     supportsTablet: false,
     bundleIdentifier: settings.iosBundleId,
     buildNumber: `${build}`,
+    // The app encrypts with what the phone brings along: the App Store need not ask at each upload.
+    config: { usesNonExemptEncryption: false },
     associatedDomains: [`applinks:${settings.linkHost}`],
     googleServicesFile: GOOGLE_SERVICES_IOS || undefined,
     infoPlist: {

@@ -157,11 +157,11 @@ it('asks for the right, and for a note that may stay empty', async () => {
   const addNote = async () => {
     server.notes++
   }
-  const { server, run } = showLetter(addNote, { permission: 'tolak-surat', confirm })
+  const { server, run } = showLetter(addNote, { permission: 'reject-tpod', confirm })
   await tap('Tolak')
   await screen.findByText('Anda tidak mendapatkan akses untuk fitur ini')
   await tap('Tutup')
-  Preferences.addAccessPermissions(['tolak-surat'])
+  Preferences.addAccessPermissions(['reject-tpod'])
   await tap('Tolak')
   await tap('Ya')
   await waitFor(() => expect(run).toHaveBeenCalledWith({ isOpen: true, notes: 0 }, '', expect.anything()))

@@ -58,6 +58,7 @@ it.each([
   c.header.value = HeaderModel.fromJson(header)
   expect(c.accessAreaKwartir).toBe(mayEdit)
   expect(c.accessPermission('update-lokasi-gudep-byid')).toBe(mayEdit)
+  // @ts-expect-error The type check finds a slip.
   expect(c.accessPermission('no-such-key')).toBe(false)
 })
 

@@ -1,4 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import { UserModel } from '@/models/user_model'
 import { createSandbox } from '../sandbox'
@@ -37,16 +36,6 @@ it.each(enabled)('lets $email in, with a profile and something to do', async ({ 
   expect(world.keysOf(world.accountOf(uid) as never).length).toBeGreaterThan(0)
   const { data } = await (await as(uid))('auth/me-v2')
   expect(UserModel.fromJson(data).userName).toMatch(/^@\w+$/)
-})
-
-it('gives each right that the app asks for to somebody', () => {
-  const asks = /(?:(?:permission|ownerOr|accessName)(?:=|: )|(?:holds|definePermissions\w*)\()[^,\n]+/g
-  const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file))
-  const lines = sources.flatMap((file) => readFileSync(`src/${file}`, 'utf8').match(asks) ?? [])
-  const asked = lines.flatMap((line) => line.match(/(?<=['"])[a-z]+([-_.][a-z\d]+)+(?=['"])/g) ?? [])
-  const held = world.accounts.flatMap(world.keysOf)
-  expect(asked.length).toBeGreaterThan(100)
-  expect(asked.filter((key) => !held.includes(key))).toEqual([])
 })
 
 it('shows what one person does to all the others', async () => {

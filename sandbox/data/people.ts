@@ -218,7 +218,7 @@ export function setOffice(account: Account, office: string, isHeld: boolean) {
   account.roles = account.roles.filter(({ name }) => name !== office)
   if (isHeld) account.roles.push(officeRole(office))
 }
-export const roles = {
+export const roles: Record<'guest' | 'parent' | 'young' | 'adult', Role> = {
   guest: { id: 1, name: 'Guest', permissions: permissions.guest },
   parent: { id: 2, name: 'Parent', permissions: permissions.parent },
   young: { id: 3, name: 'Anggota Muda', permissions: permissions.young },

@@ -1,4 +1,11 @@
-const keys = (text: string) => text.trim().split(/\s+/)
+/** The words of a text, one by one, so that the type check knows them. */
+type Words<T extends string> = T extends `${infer Line}\n${infer Rest}`
+  ? Words<Line> | Words<Rest>
+  : T extends `${infer Word} ${infer Rest}`
+    ? Word | Words<Rest>
+    : T
+
+const keys = <T extends string>(text: T) => text.trim().split(/\s+/) as Exclude<Words<T>, ''>[]
 
 /** What anybody may read, also without an account. */
 const reader = keys(`
@@ -36,7 +43,7 @@ const youngster = [
     post-ajukan-approve-sku post-ajukan-approve-kenaikan-tingkatan create-vantrel-garuda update-vantrel-garuda
   `),
   // The back end spells it with a blank.
-  'detail-vantrel garuda',
+  'detail-vantrel garuda' as const,
 ]
 
 const adult = keys(`
@@ -75,7 +82,7 @@ const member = [...reader, ...visitor, ...participant]
 /** The permission keys of each kind of role. */
 export const permissions = {
   guest: reader,
-  parent: [...reader, ...visitor, 'get-parent-user-switch-account', 'post-parent-user-addchild'],
+  parent: [...reader, ...visitor, ...keys('get-parent-user-switch-account post-parent-user-addchild')],
   young: [...member, ...youngster],
   adult: [...member, ...adult],
   officer,
@@ -83,4 +90,9 @@ export const permissions = {
   heads,
   achievers,
   all: [...new Set([...member, ...youngster, ...adult, ...officer, ...letters, ...heads, ...achievers])],
+}
+
+declare global {
+  /** What the app may ask for: a slip in a key would take a button from everybody. */
+  type PermissionKey = (typeof permissions)[keyof typeof permissions][number]
 }

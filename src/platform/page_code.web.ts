@@ -1,3 +1,4 @@
+import { EVERYWHERE, isUnderway } from '@/utils/place'
 import { cloud } from './cloud/cloud'
 
 declare global {
@@ -46,19 +47,39 @@ globalThis.__loadBundleAsync = async (files) => {
   }
 }
 
-/** What would be lost makes the browser ask before it leaves. */
-const wouldLose = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }))
+/** What is on its way would be lost, and what makes the browser ask before it leaves. */
+const wouldLose = () => isUnderway(EVERYWHERE) || !dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
+let isAhead = false
+/** Loads what nobody waits for yet. */
+export function loadAhead(load: () => void) {
+  isAhead = true
+  load()
+  isAhead = false
+}
+
+/** No guard knows all that people have done, such as their ticks: they hear of a new version before it comes. */
+let isTold = false
+function mayRenew() {
+  const isExpected = isTold || !navigator.userActivation?.hasBeenActive
+  // What fails beside it tells nothing new.
+  setTimeout(() => {
+    isTold = true
+  }, 1000)
+  return isExpected && !wouldLose()
+}
 
 /**
  * For pages, and parts of them that somebody waits for. Where a new version has replaced their files, the browser opens
  * the app anew, but only once, and never while something would be lost.
  */
 export async function loadPage<M>(load: () => Promise<M>) {
+  const isAwaited = !isAhead
   try {
     return await load()
   } catch (reason) {
     const error = await explain(reason)
-    if (!error.version || wouldLose()) throw error
+    if (!error.version || !isAwaited || !mayRenew()) throw error
     sessionStorage.setItem(RENEWED, error.version)
     location.reload()
     return new Promise<never>(() => {})

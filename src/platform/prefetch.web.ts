@@ -1,4 +1,5 @@
 import { FONT } from './font'
+import { loadAhead } from './page_code.web'
 
 /** Fetches what the next page needs while the first one is up. */
 export const prefetch = {
@@ -10,6 +11,6 @@ export const prefetch = {
   },
   /** Leaves the network to the first screen until that stands. Safari never is idle, and loads it when it is needed. */
   whenIdle(load: () => void) {
-    globalThis.requestIdleCallback?.(() => setTimeout(load, 2000))
+    globalThis.requestIdleCallback?.(() => setTimeout(loadAhead, 2000, load))
   },
 }

@@ -18,7 +18,7 @@ export type Notice = string | InfoOptions
 export type Action<T> = {
   /** What is sent. It has to be valid, is sent once at a time, and counts as saved after a success. */
   form?: AnyForm | AnyForm[]
-  permission?: string
+  permission?: PermissionKey
   /** What is decided on, as it is shown now, or as it was seen before: nothing is sent once it has changed. */
   about?: Subject | Seen
   confirm?: string | ConfirmOptions
@@ -128,7 +128,7 @@ async function showCorrected(forms: AnyForm[]) {
 }
 
 /** Tells those who may not. */
-export function isAllowed(permission?: string) {
+export function isAllowed(permission?: PermissionKey) {
   const is = !permission || holds(permission)
   if (!is) refuse()
   return is

@@ -16,13 +16,13 @@ type Takes<A> = {
 type Options<A, F> = {
   for?: Audience
   /** The permission key that it takes. */
-  key?: string
+  key?: PermissionKey
   /**
    * For a page that is opened with a member's number: that member may open it, a parent of theirs, and whoever holds one
    * of these keys. Without a number it is the own page. Where only the answer tells whose it is, the page says the same
    * with `OwnerOr`.
    */
-  ownerOr?: string | readonly string[]
+  ownerOr?: PermissionKey | readonly PermissionKey[]
   /** Says by a person's profile and roles whether they may open it. */
   onlyFor?: (me: UserModel) => boolean
   takes?: Takes<A>

@@ -13,7 +13,7 @@ type Props = {
   /** The member whom the page is about, by the number in the register or by the account. */
   whose?: string | number
   /** Holders of any of these keys see the page, too. */
-  permission: string | readonly string[]
+  permission: PermissionKey | readonly PermissionKey[]
   /** So do these, by their profile and roles. */
   orFor?: (me: UserModel) => boolean
   title?: string

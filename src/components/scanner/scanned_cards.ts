@@ -40,7 +40,7 @@ type Options<M> = {
   isHeard?: boolean
   /** Said of a card that is in the list already. */
   repeated?: string
-  permission?: string
+  permission?: PermissionKey
   save: (cards: ScannedCard<M>[]) => Promise<unknown>
   success?: Action<unknown>['success']
 }

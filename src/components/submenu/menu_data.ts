@@ -7,7 +7,7 @@ export type MenuData = {
   subtitle?: string
   /** A file of the asset catalogue. */
   icon: string
-  permission?: string
+  permission?: PermissionKey
   /** Whether it is for this person at all. */
   isFor?: () => boolean
   onTap: () => unknown

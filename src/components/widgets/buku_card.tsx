@@ -9,7 +9,7 @@ type Props = {
   book: { thumbnail?: string; title?: string }
   onTap: () => void
   /** The key that opening it needs. */
-  accessName?: string
+  accessName?: PermissionKey
 }
 
 /** A book, a guide or a bulletin of the reading library. */

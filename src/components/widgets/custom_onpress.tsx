@@ -7,7 +7,7 @@ export const CustomOnPress = ({
   accessName,
   onTap,
   ...rest
-}: ComponentProps<typeof CustomOnTap> & { accessName?: string }) => (
+}: ComponentProps<typeof CustomOnTap> & { accessName?: PermissionKey }) => (
   <CustomOnTap
     {...rest}
     onTap={onTap && (() => (accessName ? PermissionsMenuUtils.definePermissions(accessName, onTap) : onTap()))}

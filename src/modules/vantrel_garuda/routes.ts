@@ -3,7 +3,7 @@ import { page } from '@/utils/route'
 import { Pelamar } from './models/vantrel_garuda_list_model'
 import type { StatusPengajuan } from './services/vantrel_garuda_repository'
 
-const applicant = { key: 'approve-vantrel-garuda', takes: Pelamar }
+const applicant = { key: 'approve-vantrel-garuda', takes: Pelamar } as const
 
 export const vantrelGarudaRoutes = {
   '/vantrel-garuda': page(() => import('./views/vantrel_garuda_page'), { key: 'get-vantrel-garuda' }),

@@ -80,7 +80,7 @@ export const CommentIconsRow = observer(function CommentIconsRow({ postKey, ...p
 })
 
 type CountProps = { asset: string; count: number; isColoured?: boolean }
-type CounterProps = CountProps & { label: string; accessName?: string; onTap: () => void }
+type CounterProps = CountProps & { label: string; accessName?: PermissionKey; onTap: () => void }
 
 const Counter = ({ label, accessName, onTap, ...rest }: CounterProps) => (
   <CustomOnPress aria-label={`${label} ${rest.count}`} accessName={accessName} onTap={onTap}>

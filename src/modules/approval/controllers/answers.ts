@@ -35,7 +35,7 @@ type Claim<T> = Pick<Deed<T>, 'isOffered'> & {
   name: string
   reject: Deed<T>['run']
   approve: Deed<T>['run']
-  keys?: { reject: string; approve: string }
+  keys?: { reject: PermissionKey; approve: PermissionKey }
   consent?: string
 }
 
@@ -77,9 +77,9 @@ type Achievements<T> = {
 /** The answers to what a member has sent for a level or for badges: to each by itself, and to all that waits. */
 export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf, reject, approve }: Achievements<T>) {
   const waiting = (request: T) => itemsOf(request).flatMap((item) => (isWaiting(item) ? (item.pengajuan ?? []) : []))
-  const key = name.toLowerCase()
+  const key = name.toLowerCase() as Lowercase<typeof name>
   const consent = {
-    permission: `post-bulk-approve-${key}`,
+    permission: `post-bulk-approve-${key}` as const,
     success: done(`Pencapaian ${name} berhasil disetujui`),
     failure: 'Gagal',
   }

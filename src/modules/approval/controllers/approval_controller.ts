@@ -8,7 +8,7 @@ export type Approval<T> = {
   title: string
   load: (id: string) => Promise<T>
   /** The address holds the number of the request alone: the request tells for whom it is, beside holders of the key. */
-  reader?: { whose: (request: T) => string | number | undefined; permission: string }
+  reader?: { whose: (request: T) => string | number | undefined; permission: PermissionKey }
   deeds?: Deed<T>[]
 }
 

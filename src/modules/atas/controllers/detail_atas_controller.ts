@@ -54,7 +54,7 @@ export class DetailAtasController {
     const needsNumber = (formulir: DetailAtasModel) => isDueNationally(formulir) && isNone(formulir.no_atas)
     const approval = {
       ...decision('Setujui', 'menyetujui', 'disetujui', () => approveAtas(this.id)),
-      permission: isNationalReviewer() ? undefined : 'post-approval-atas',
+      permission: isNationalReviewer() ? undefined : ('post-approval-atas' as const),
     }
     return [
       {

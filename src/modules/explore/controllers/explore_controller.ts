@@ -13,7 +13,7 @@ import type { UserRecomModel } from '../models/user_recom_model'
 import { ExploreRepository } from '../services/explore_repository'
 
 type SearchType = DropdownOptionItem & {
-  permission: string
+  permission: PermissionKey
   /** The page of the feature, to which the results lead back. */
   list?: RouteName
   results: RouteName

@@ -19,7 +19,7 @@ const permissions = {
   [ComposeTypeTweet.Retweet]: 'create-feed-repost',
   [ComposeTypeTweet.Command]: 'create-feed-comment',
   [ComposeTypeTweet.EditTweet]: 'update-feed',
-}
+} as const
 
 const CHANGED = 'Postingan ini sudah diubah'
 

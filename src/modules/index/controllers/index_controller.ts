@@ -72,7 +72,7 @@ export class IndexController {
     this.tabIndex = index
   }
 
-  openTab(index: number, permission?: string) {
+  openTab(index: number, permission?: PermissionKey) {
     if (!permission) return this.onChangeTab(index)
     const signIn = () => Nav.to('/sign-in-back')
     PermissionsMenuUtils.definePermissions(permission, () => this.onChangeTab(index), signIn)

@@ -74,7 +74,7 @@ const TabBar = observer(function TabBar({ c }: { c: IndexController }) {
 })
 
 type TabItemProps = { c: IndexController; index: number } & Pick<(typeof tabs)[number], 'label' | 'icon'> & {
-    permission?: string
+    permission?: PermissionKey
   }
 
 const TabItem = observer(function TabItem({ c, index, label, icon, permission }: TabItemProps) {

@@ -10,7 +10,7 @@ type Props = {
   icon?: ReactNode
   /** What is chosen so far. */
   value?: string
-  accessName?: string
+  accessName?: PermissionKey
   onTap: () => void
 }
 

@@ -11,7 +11,7 @@ type Entry = {
   label: string
   icon: Parameters<typeof Icon>[0]['name']
   route: RouteName
-  permission?: string
+  permission?: PermissionKey
   /** Whether the person shows this to the viewer. */
   isOpen?: boolean
 }

@@ -9,7 +9,7 @@ import { HeaderController } from '../controllers/header_controller'
 
 type Props = {
   title: string
-  accessName: string
+  accessName: PermissionKey
   idSekolah: string
   type?: GugusType
   children: () => ReactNode

@@ -5,7 +5,7 @@ import { useController } from '@/state/registry'
 import { HeaderController } from '../controllers/header_controller'
 
 type Props = {
-  accessName: string
+  accessName: PermissionKey
   idSekolah: string
   type?: GugusType
   children: ReactNode

@@ -15,7 +15,7 @@ type Tile = {
   icon: IconName
   targetKey: TargetKey
   /** The key that it takes. */
-  permission: string
+  permission: PermissionKey
   onTap: (body: BodyArg) => unknown
 }
 
@@ -48,13 +48,16 @@ const organisasi: Tile = {
   onTap: () => Nav.to('/organisasi-page'),
 }
 /** The headquarters or units right below one. */
-const kwartir = (type: GugusType.Dolvek | GugusType.Kwarda | GugusType.Kwarcab | GugusType.Kwarran): Tile => ({
-  label: type === GugusType.Kwarran ? 'Gudep' : 'Kwartir',
-  icon: 'building',
-  targetKey: 'kwartir/kwartir',
-  permission: `get-explore-${gugus[type].lower.type.toLowerCase()}`,
-  onTap: ({ id }) => Nav.to(gugus[type].lower.page, id),
-})
+const kwartir = (type: GugusType.Dolvek | GugusType.Kwarda | GugusType.Kwarcab | GugusType.Kwarran): Tile => {
+  const { type: lower, page } = gugus[type].lower
+  return {
+    label: type === GugusType.Kwarran ? 'Gudep' : 'Kwartir',
+    icon: 'building',
+    targetKey: 'kwartir/kwartir',
+    permission: `get-explore-${lower.toLowerCase() as Lowercase<typeof lower>}`,
+    onTap: ({ id }) => Nav.to(page, id),
+  }
+}
 const kegiatan: Tile = {
   label: 'Kegiatan',
   icon: 'calendar',

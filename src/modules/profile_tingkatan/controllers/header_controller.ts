@@ -37,7 +37,7 @@ export class HeaderController {
   }
 
   /** Whether the person gets to see a control. Name the kind where an organisation may be a commission. */
-  accessPermission(key: string, type?: GugusType) {
+  accessPermission(key: PermissionKey, type?: GugusType) {
     if (this.isPendataanReadOnly(type)) return false
     return this.accessAreaKwartir && holds(key)
   }

@@ -16,7 +16,7 @@ type Section = {
   /** The kinds of organisation that have it. */
   types: GugusType[]
   /** The key that it takes. */
-  permission?: string
+  permission?: PermissionKey
 }
 
 const { Organisasi, Kwarda, Kwarcab, Gudep, Saka } = GugusType

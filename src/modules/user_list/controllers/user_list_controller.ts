@@ -21,7 +21,7 @@ type Kind = {
   /** Everybody can be found here, by name or by card. The page is opened with what is looked for. */
   isSearch?: boolean
   /** Takes a person off the list; without it a row offers to follow. */
-  release?: { label: string; permission: string; question: string; run: (userId: string) => Promise<unknown> }
+  release?: { label: string; permission: PermissionKey; question: string; run: (userId: string) => Promise<unknown> }
 }
 
 const users = new UserRepository()

@@ -14,7 +14,7 @@ type Props<T> = {
   deeds: Deed<T>[]
   /** Beside "Riwayat". */
   actions?: (letter: T) => ReactNode
-  history?: { permission: string; open: () => unknown }
+  history?: { permission: PermissionKey; open: () => unknown }
   /** What stands on the page. */
   children: (letter: T) => ReactNode
 }

@@ -12,7 +12,7 @@ type HeadingProps = {
   /** Opens the page on which they are chosen. */
   onEdit?: () => void
   /** The key that this takes, if any. */
-  permission?: string
+  permission?: PermissionKey
 }
 
 /** The heading of a list of positions, for those who may choose them a way to do so. */

@@ -46,7 +46,7 @@ const pages = {
   '/nota-dinas-page': { label: 'Nota Dinas', image: DirectoryAsset.mailNota, key: NOTA },
   '/nota-pimpinan-page': { label: 'Nota Pimpinan', image: DirectoryAsset.mailNota, key: NOTA },
   '/nota-page': { label: 'Nota', image: DirectoryAsset.mailNota, key: NOTA },
-} satisfies Record<string, { label: string; image: string; key: string }>
+} satisfies Record<string, { label: string; image: string; key: PermissionKey }>
 type Entry = { page: keyof typeof pages; total?: keyof BerandaVadozaravModel; badge?: keyof BerandaVadozaravModel }
 
 const masuk: Entry = { page: '/surat-masuk-page', total: 'jumlah_surat_masuk', badge: 'jumlah_surat_masuk_unread' }

@@ -7,11 +7,11 @@ import type { ItemSkkModel, SkuModel } from '../models/sku_model'
 import type { Requirements } from './requirements'
 import type { SkuSkkControlller } from './sku_skk_controlller'
 
-const SKU = 'post-ajukan-approve-sku'
+const SKU = 'post-ajukan-approve-sku' as const
 const KENAIKAN = 'post-ajukan-approve-kenaikan-tingkatan'
 
 export const mayDecideSku = () => holds(SKU)
-const allowed = <T>(deeds: Deed<T>[]) => deeds.filter(({ permission = '' }) => holds(permission))
+const allowed = <T>(deeds: Deed<T>[]) => deeds.filter(({ permission }) => permission && holds(permission))
 const asking = (title: string) => ({ title, textButtonCancel: 'Batal' })
 const done = (message: string) => ({ message, image: DirectoryAsset.infoSuccess })
 

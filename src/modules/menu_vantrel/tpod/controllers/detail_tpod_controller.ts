@@ -86,7 +86,7 @@ export class PiagamTpodController {
 }
 
 const decision = (verb: string, send: (id: string) => Promise<unknown>) => ({
-  permission: 'reject-tpod',
+  permission: 'reject-tpod' as const,
   isOffered: isApprover,
   run: ({ id }: UserTpodModel) => send(id),
   after: leave,

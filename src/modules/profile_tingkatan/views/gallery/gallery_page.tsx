@@ -39,7 +39,7 @@ export default observer(function GalleryPage({ arg }: { arg: BodyArg }) {
 const keys = {
   Foto: { view: 'get-galeri-gudep-byid', delete: 'delete-galeri-gudep-byid' },
   Video: { view: 'get-gudep-video-index-byid', delete: 'delete-gudep-video-byid' },
-}
+} as const
 
 function GalleryList({ body: { id, type }, jenis }: { body: BodyArg; jenis: JenisGaleri }) {
   const c = useController(GalleryController, id)

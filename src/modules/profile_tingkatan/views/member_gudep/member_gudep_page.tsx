@@ -8,7 +8,7 @@ import { MemberList } from '../../components/member_list'
 import { PermissionAccessKwartir } from '../../components/permission_access_kwartir'
 
 export default function MemberGudepPage({ arg: id }: { arg: string }) {
-  const list = (accessName: string, isMuda: boolean) => () => (
+  const list = (accessName: PermissionKey, isMuda: boolean) => () => (
     <CustomPermissionWidget accessName={accessName} replacement={<CustomDenyAccess />}>
       <MemberList id={id} type={GugusType.Gudep} isMuda={isMuda} />
     </CustomPermissionWidget>

@@ -155,7 +155,7 @@ type OrderedProps = { title: string; targets: Tujuan[]; order?: TargetOrder; onE
 /** Positions that those in charge put in order. */
 const Ordered = observer(function Ordered({ targets, order, ...rest }: OrderedProps) {
   const styles = useStyles()
-  const heading = { ...rest, permission: 'post-api-vadozarav-simpan-ditujukan-kepada' }
+  const heading = { ...rest, permission: 'post-api-vadozarav-simpan-ditujukan-kepada' } as const
   if (!order || !targets.length) return <Targets {...heading} targets={targets} />
   return (
     <View style={styles.part}>
