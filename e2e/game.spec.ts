@@ -8,7 +8,8 @@ const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { na
 /** Types the answer of the question on screen, or the same letter throughout, as fingers do: one after the other. */
 async function answer(page: Page, place: string, wrong = '') {
   await expect(page.getByText(place, { exact: true })).toBeVisible()
-  const text = await page.locator('body').innerText()
+  // Below it stands what a screen reader was told last.
+  const text = await page.locator('#root').innerText()
   const pairs = subjects.flatMap(({ soal }) => soal)
   const word = pairs.find(([question]) => text.includes(question))?.[1] ?? ''
   const boxes = page.getByLabel(/^Huruf \d+ dari/)

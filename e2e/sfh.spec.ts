@@ -6,7 +6,7 @@ const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { na
 
 /** What is right in the items of each kind, by the words of the question. */
 const answers: Record<string, (page: Page) => Promise<unknown>> = {
-  'Temanmu tampak murung': (page) => page.getByRole('checkbox', { name: /^Menyapanya/ }).click(),
+  'Temanmu tampak murung': (page) => page.getByRole('radio', { name: /^Menyapanya/ }).click(),
   'Benar atau salah?': async (page) => {
     for (const line of ['Salah: Foto', 'Benar: Pembina', 'Salah: Hanya']) await page.getByLabel(line).click()
   },
@@ -14,14 +14,14 @@ const answers: Record<string, (page: Page) => Promise<unknown>> = {
     for (const name of [/^Pembina/, /^Petugas/, /^Orang tua/]) await page.getByRole('checkbox', { name }).click()
   },
   'Bagaimana sikapmu?': async (page) => {
-    for (const name of [/^Menolak/, /^Membela/]) await page.getByRole('checkbox', { name }).click()
+    for (const name of [/^Menolak/, /^Membela/]) await page.getByRole('radio', { name }).click()
   },
   'Pasangkan kejadian': (page) =>
     match(page, { 'Ada yang terluka': 'Panggil', 'Ada yang diejek': 'Dampingi', 'Ada pesan': 'Simpan' }),
   'Siapa melakukan apa?': (page) => match(page, { Mendengarkan: 'Teman', Menerima: 'Petugas', Memastikan: 'Pembina' }),
   'Lengkapi kalimat': (page) =>
     match(page, { 'Jika seseorang': 'tidak', 'Cerita temanmu': 'orang dewasa', 'Setiap laporan': 'rahasia' }),
-  'Orang yang baru': (page) => page.getByRole('checkbox', { name: /^Tidak mengirim/ }).click(),
+  'Orang yang baru': (page) => page.getByRole('radio', { name: /^Tidak mengirim/ }).click(),
   'Aman di dunia maya': async (page) => {
     for (const line of ['Salah: Kata', 'Benar: Akun']) await page.getByLabel(line).click()
   },

@@ -62,13 +62,13 @@ export function MyApp() {
 function Guarded({ name, arg }: OpenedPage) {
   const [opened] = useState(() => AuthMiddlewares.redirect(name))
   if (!opened) return <DenyAccessPage />
-  const { module, fixed, ownerOr, onlyFor } = Pages.of(opened)
+  const { module, fixed, ownerOr, orFor, onlyFor } = Pages.of(opened)
   const page = <RemotePage data={module()}>{({ default: Opened }) => <Opened arg={arg} {...fixed} />}</RemotePage>
   const guard = () => {
     if (onlyFor) return <PageFor isOpen={onlyFor}>{() => page}</PageFor>
     if (!ownerOr || arg === undefined) return page
     return (
-      <OwnerOr whose={arg as string | number} permission={ownerOr}>
+      <OwnerOr whose={arg as string | number} permission={ownerOr} orFor={orFor}>
         {page}
       </OwnerOr>
     )

@@ -3,13 +3,18 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { type ReactElement, useState } from 'react'
+import { View } from 'react-native'
 import { expect, it } from 'vitest'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomDropdownString } from '@/components/forms/custom_dropdown_string'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { AppText } from '@/components/label/app_text'
+import { FileSlotsField, PhotoSlotsField } from '@/components/upload/file_slots_field'
+import type { HeldFile } from '@/models/file_model'
 import { createPageStack } from '@/platform/page_stack'
 import { Field, Form } from '@/state/form'
 import { runAction } from '@/state/run_action'
+import { sku } from '../sandbox/data/pencapaian'
 import { fill, openApp } from './app'
 import { openSandboxAs } from './sandbox'
 import { show } from './show'
@@ -111,4 +116,64 @@ it('says that a search has found nothing', async () => {
   await fill('Cari', 'Tidak ada orangnya')
   fireEvent.keyDown(screen.getByRole('searchbox'), { key: 'Enter' })
   await waitFor(() => expect(screen.getByRole('status').textContent).toContain('Tidak Ada Data'))
+})
+
+it('names a decision by its row, and then leads to what became of that, never to the buttons of the next one', async () => {
+  const { back } = await openSandboxAs('gudep')
+  const { member } = sku(back.world).rows.find(({ disetujui }) => !disetujui) ?? {}
+  openApp('/approval-sku', `${member?.id}`)
+  const [button] = await screen.findAllByRole('button', { name: /^Setujui, / })
+  const name = button?.getAttribute('aria-label') ?? ''
+  await press(name)
+  const question = await screen.findByRole('dialog', { name: /menyetujui pencapaian SKU ini/ })
+  const about = document.getElementById(question.getAttribute('aria-describedby') ?? '')
+  expect(name).toContain(about?.textContent)
+  await press('Konfirmasi')
+  await press('Tutup')
+  // By then the date of the answer may still be on its way.
+  await waitFor(() => expect(focused().parentElement?.textContent).toContain(about?.textContent))
+})
+
+function Rows() {
+  const [rows, setRows] = useState(['Merah', 'Biru', 'Hijau'])
+  return rows.map((row) => (
+    <View key={row}>
+      <AppText>{row}</AppText>
+      <CustomButtonPrimary label={`Hapus ${row}`} onPressed={() => setRows(rows.filter((other) => other !== row))} />
+    </View>
+  ))
+}
+
+it('leaves the focus to the neighbour of a row that has gone, as a whole', async () => {
+  open(<Rows />)
+  await press('Hapus Biru')
+  await expectFocus('HijauHapus Hijau')
+  await press('Hapus Hijau')
+  await expectFocus('MerahHapus Merah')
+})
+
+it('says for what a file is chosen, and that a list has no such choice', async () => {
+  const files = new Form({ surat: new Field<HeldFile[]>('Surat', []), foto: new Field<HeldFile[]>('Foto', []) }).fields
+  open(
+    <>
+      <FileSlotsField field={files.surat} />
+      <PhotoSlotsField field={files.foto} />
+      <CustomDropdownString field={new Field('Kota', '')} items={[...'abcdefghijkl']} />
+    </>,
+  )
+  await screen.findByRole('button', { name: /^Pilih dokumen Anda, Surat/ })
+  screen.getByRole('button', { name: /^Pilih gambar dari galeri Anda, Foto/ })
+  await press('Kota', 'combobox')
+  await fill('Pencarian', 'tidak ada')
+  await waitFor(() => expect(screen.getByRole('status').textContent).toBe('Tidak ada data'))
+})
+
+it('begins each tab with its name, also in the title of the window', async () => {
+  await openSandboxAs('gudep')
+  openApp('/index-page')
+  for (const tab of ['Beranda', 'Jelajah']) {
+    await press(tab, 'tab')
+    await waitFor(() => expect(screen.getAllByRole('heading')[0]?.textContent).toBe(tab))
+    await waitFor(() => expect(document.title).toBe(`${tab} | Mervosa`))
+  }
 })

@@ -23,7 +23,7 @@ const UNIT = 321901002
 async function pickPhoto() {
   fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
   await tap('Galeri')
-  await screen.findByRole('button', { name: 'Hapus gambar' })
+  await screen.findByRole('button', { name: /^Hapus gambar/ })
 }
 /** The menu of the first of several records. */
 async function chooseFirst(entry: string) {

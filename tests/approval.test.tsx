@@ -135,3 +135,21 @@ it('shows a request to all of the board who are told of it, and takes the answer
   await tap('Setujui')
   await screen.findByText('Anda tidak mendapatkan akses untuk fitur ini')
 })
+
+it('lets all of the board decide on achievements, and the member only read', async () => {
+  const { world } = await openSandbox({ email: 'ka.kwarcab@mervosa.test' }).then(({ back }) => back)
+  const waiting = sku(world).rows.find(
+    ({ member, disetujui }) => !disetujui && member === world.accountOf('budi')?.member,
+  )
+  const member = `${waiting?.member.id}`
+  openApp('/approval-sku', member)
+  await screen.findAllByRole('button', { name: /^Tolak, / })
+  await tap('Setujui Semua')
+  await tap('Konfirmasi')
+  await screen.findByText('Pencapaian SKU berhasil disetujui')
+
+  await openSandbox()
+  openApp('/approval-sku', member)
+  await screen.findByText(new RegExp(waiting?.item.deskripsi ?? ''))
+  expect(screen.queryByRole('button', { name: /Setujui|Tolak/ })).toBeNull()
+})

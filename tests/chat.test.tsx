@@ -71,7 +71,7 @@ it('keeps a message that did not get through with its picture, and sends it once
   await screen.findByText('Tidak ada pesan yang ditemukan')
   await tap('Tambah gambar')
   await tap('Pilih Galeri', 'menuitem')
-  await screen.findByRole('button', { name: 'Hapus gambar' })
+  await screen.findByRole('button', { name: /^Hapus gambar/ })
   back.switches.failure = 'cut'
   await say('Sudah sampai?')
   await screen.findByText(/Belum terkirim/)

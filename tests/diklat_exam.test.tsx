@@ -76,6 +76,7 @@ it('goes on after the app was closed, with the answers and the time that is left
   await begin()
   await tap('Simpul mati', 'radio')
   await tap('Simpan Jawaban')
+  await waitFor(() => expect(screen.getByRole('status').textContent).toBe(`2 dari 40. ${sesi.ujian?.pg[1]?.soal}`))
   await tap('Lihat Semua Soal')
   // The first with options is answered, the first essay is not.
   await tap('Esai 1, belum dijawab')

@@ -14,7 +14,8 @@ vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 const PLAY = { levelId: 'kuis1-10', levelNumber: '10', isReplay: false }
 
 const pairs = subjects.flatMap(({ soal }) => soal)
-const pairOnScreen = () => pairs.find(([question]) => screen.queryByText(question)) ?? ['', '']
+const pairOnScreen = () =>
+  pairs.find(([question]) => screen.queryByText(question, { ignore: '[role=status]' })) ?? ['', '']
 
 /** Types into the boxes of the question on screen: its answer, or the same letter throughout. */
 async function answer(place: string, wrong = '') {
@@ -36,6 +37,8 @@ it('counts each right answer once, also when its answer was lost or the level is
   openApp('/menu-level-page', 'kuis1')
   await tap(/Level 10/)
   await answer('1/5')
+  await screen.findByText('2/5')
+  await waitFor(() => expect(screen.getByRole('status').textContent).toContain(pairOnScreen()[0]))
   for (const wrong of ['x', 'y', 'z']) await answer('2/5', wrong)
   await screen.findByText('Kesempatan Habis')
   await tap('Soal Berikutnya')

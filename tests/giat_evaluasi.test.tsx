@@ -32,7 +32,7 @@ it('takes the evaluation of an activity once, and keeps its activity and picture
   await fill('Beri Masukan', 'Talinya kurang')
   fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
   await tap('Galeri')
-  await screen.findByRole('button', { name: 'Hapus gambar' })
+  await screen.findByRole('button', { name: /^Hapus gambar/ })
   await tap('2, Kurang', 'radio')
   const answerAgain = loseAnswers('giat/created-evaluasi')
   await tap('Simpan')

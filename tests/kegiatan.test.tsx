@@ -28,7 +28,7 @@ async function pickPhotos(count: number, from = 'Pilih gambar dari galeri Anda',
   vi.mocked(picking.chooseImages).mockResolvedValue(Array(count).fill({ uri: 'x', width: 9, height: 9 }))
   fireEvent.click(await screen.findByText(from))
   await tap('Galeri')
-  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Hapus gambar' })).toHaveLength(total))
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /^Hapus gambar/ })).toHaveLength(total))
 }
 async function pickFile() {
   fireEvent.click(await screen.findByText('Pilih dokumen Anda'))
@@ -306,7 +306,7 @@ it('adds photos and a report to the event that is shown, and keeps what others h
   answerAgain()
   await pickPhotos(1, 'Tambah Foto', 3)
   await beRefused()
-  await tap('Hapus gambar')
+  await tap(/^Hapus gambar/)
   await tap('Simpan')
   await screen.findByText('Gambar Disimpan')
   expect(coming.galeri).toHaveLength(3)

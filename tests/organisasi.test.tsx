@@ -77,7 +77,8 @@ it('changes the place of a headquarters on the map, for its own people', async (
   openApp('/edit-maps-content', `${kwarran?.sekolahId}`)
   await fill('Alamat', 'Jl. Siliwangi No. 5')
   await tap('Lokasi Gmaps', 'combobox')
-  fireEvent.click(await screen.findByRole('application', { name: 'Peta' }))
+  // Whoever cannot tap takes the middle.
+  fireEvent.keyDown(await screen.findByRole('application', { name: 'Peta' }), { key: 'Enter' })
   await tap('Simpan')
   await screen.findByText('Berhasil menyimpan lokasi')
 

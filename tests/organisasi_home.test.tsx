@@ -221,7 +221,7 @@ it('replaces the picture of the structure, and takes it away once that is confir
   await choose('Ubah')
   fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
   await tap('Galeri')
-  await screen.findByRole('button', { name: 'Hapus gambar' })
+  await screen.findByRole('button', { name: /^Hapus gambar/ })
   const hear = loseAnswers('struktur-organisasi')
   await tap('Simpan')
   await screen.findByText(/^Koneksi terputus/)

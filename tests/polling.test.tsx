@@ -163,7 +163,7 @@ it('says that a question can no longer change when the first vote came in meanwh
   const { length } = row.post.images
   await tap('Tambah Gambar')
   await tap('Galeri')
-  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Hapus gambar' })).toHaveLength(length + 1))
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /^Hapus gambar/ })).toHaveLength(length + 1))
   const hear = loseAnswers('/api/polling/', undefined, 'POST')
   await tap('SIMPAN EDIT')
   await screen.findByText(/^Koneksi terputus/)

@@ -141,6 +141,7 @@ it('passes over nothing at a double tap, and stays where it is when the browser 
   await screen.findByText('Soal 2 dari 5')
   touch(await screen.findByRole('button', { name: 'Soal berikutnya' }), 1300)
   screen.getByText('Soal 2 dari 5')
+  await waitFor(() => expect(screen.getByRole('status').textContent).toMatch(/^Soal 2 dari 5\. \S/))
   expect(requests.filter((path) => path.includes('next-soal')).length).toBe(1)
   expect(decodeURIComponent(location.search)).toContain(`"subMateriId":${place.subMateriId + 1}`)
 })

@@ -490,9 +490,9 @@ describe.each([
     const rows = ofMember<{ member: Member; disetujui?: string; isDitolak?: boolean }>(table(world).rows, id)
     const waiting = rows.filter(({ disetujui }) => !disetujui)
     openApp(page, `${id}`)
-    await screen.findAllByRole('button', { name: 'Setujui' })
+    await screen.findAllByRole('button', { name: /^Setujui,/ })
     const hearAgain = breakOffAt('bulk-approve')
-    fireEvent.click(buttons('Setujui')[0] as HTMLElement)
+    fireEvent.click(buttons(/^Setujui,/)[0] as HTMLElement)
     await tap('Konfirmasi')
     await screen.findByText(/^Koneksi terputus/)
     hearAgain()
@@ -501,7 +501,7 @@ describe.each([
 
   it('is told to who refuses the same one then', async () => {
     const waiting = await approveOne()
-    fireEvent.click(buttons('Tolak')[0] as HTMLElement)
+    fireEvent.click(buttons(/^Tolak,/)[0] as HTMLElement)
     await tap('Konfirmasi')
     await hear(OWN)
     expect(waiting.map(({ disetujui, isDitolak }) => [!!disetujui, !!isDitolak])).toEqual([
@@ -512,7 +512,7 @@ describe.each([
 
   it('stops nobody from approving the next one', async () => {
     const waiting = await approveOne()
-    fireEvent.click(buttons('Setujui').at(-1) as HTMLElement)
+    fireEvent.click(buttons(/^Setujui,/).at(-1) as HTMLElement)
     await tap('Konfirmasi')
     await hear(`Pencapaian ${kind} berhasil disetujui`)
     expect(waiting.filter(({ disetujui }) => !disetujui)).toEqual([])

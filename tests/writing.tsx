@@ -21,5 +21,5 @@ export const photo = () => new Uint8Array([1])
 export async function pickPhoto() {
   fireEvent.click(await screen.findByText('Pilih gambar dari galeri Anda'))
   await tap('Galeri')
-  await screen.findByRole('button', { name: 'Hapus gambar' })
+  await screen.findByRole('button', { name: /^Hapus gambar/ })
 }

@@ -2,8 +2,10 @@ import type { HostInstance } from 'react-native'
 import { painted } from '@/utils/utility'
 
 const active = () => document.activeElement as HTMLElement
-/** Where the focus has been in each page and dialog, the last place at the end. */
-const places = new WeakMap<HTMLElement, HTMLElement[]>()
+/** A place, and what it stands in with the number that it has there, from the inside out. */
+type Spot = { place: HTMLElement; frames: { frame: HTMLElement; index: number }[] }
+/** Where the focus has been last in each page and dialog. */
+const spots = new WeakMap<HTMLElement, Spot>()
 /** The open dialogs, which stand above the page. */
 const layers: HTMLElement[] = []
 let page: HTMLElement | undefined
@@ -31,10 +33,28 @@ function takes(place: HTMLElement) {
   return active() === place
 }
 
-function takesHeading(heading: HTMLElement) {
-  heading.tabIndex = -1
-  heading.style.outline = 'none'
-  return takes(heading)
+/** A heading, or a part of the page as a whole: it is read, and the keys go on from there. */
+function takesText(text: HTMLElement) {
+  text.tabIndex = -1
+  text.style.outline = 'none'
+  return takes(text)
+}
+
+/** Goes on where somebody has been. */
+function returns(area: HTMLElement, isBack: boolean) {
+  const spot = spots.get(area)
+  if (!spot) return false
+  if (isIn(area, spot.place)) return (isKeyed || !isBack || !isField(spot.place)) && takes(spot.place)
+  return !spot.place.matches('h1') && takesNext(spot)
+}
+
+/** What has gone leaves the focus to what stands there now, but to no button: that would do something else. */
+function takesNext({ frames }: Spot) {
+  const { frame, index = 0 } = frames.find(({ frame }) => frame.isConnected) ?? {}
+  const next = frame?.children[Math.min(index, frame.children.length - 1)] as HTMLElement | undefined
+  // An empty one would say nothing.
+  if (!frame || !next || !(next.textContent || next.querySelector('[aria-label]'))) return false
+  return takesText(next.querySelector('h1') ?? (next.matches(INPUT) ? frame : next))
 }
 
 /** Begins with the search or the chosen entry of a menu for those who use keys, otherwise with the dialog itself. */
@@ -52,14 +72,8 @@ function settle() {
   isExpected = false
   if (area === page) hasTurned = false
   if (isIn(area)) return
-  const known = places.get(area) ?? []
-  const last = known.at(-1)
-  const mayReturn = (place: HTMLElement) =>
-    isIn(area, place) && (isKeyed || !isField(place) || (!isBack && place === last))
-  // A page goes on at the row that was left: any other would be no place to go on.
-  const wanted = known.slice(isBack ? -1 : 0)
-  if (wanted.filter(mayReturn).reverse().some(takes)) return
-  isExpected = !(area === page ? [...area.querySelectorAll('h1')].some(takesHeading) : takesFirst(area))
+  if (returns(area, isBack)) return
+  isExpected = !(area === page ? [...area.querySelectorAll('h1')].some(takesText) : takesFirst(area))
 }
 
 function settleSoon() {
@@ -99,6 +113,12 @@ export function enterLayer(layer: HTMLElement) {
 
 /** By its heading, or by what has opened it. What is on its way says so itself. */
 function name(layer: HTMLElement, opener?: HTMLElement) {
+  // A heading may be no more than "Konfirmasi": what is asked stands below it.
+  const about = layer.querySelector('h1 + [dir]')
+  if (about) {
+    about.id = `about-${layers.length}`
+    layer.setAttribute('aria-describedby', about.id)
+  }
   if (layer.hasAttribute('aria-label')) return
   const title = layer.querySelector('h1') ?? (layer.querySelector('[role=progressbar]') ? undefined : opener)
   const text = title?.getAttribute('aria-label') ?? title?.textContent
@@ -118,8 +138,13 @@ export function focusOn(view: HostInstance | null) {
 }
 
 function remember(area: HTMLElement, place: HTMLElement) {
-  const others = (places.get(area) ?? []).filter((other) => other !== place && other.isConnected)
-  places.set(area, [...others.slice(-9), place])
+  const frames: Spot['frames'] = []
+  for (let part = place; part !== area; ) {
+    const frame = part.parentElement as HTMLElement
+    frames.push({ frame, index: [...frame.children].indexOf(part) })
+    part = frame
+  }
+  spots.set(area, { place, frames })
 }
 
 const STEPS: Record<string, number> = { PageDown: 1, PageUp: -1, ' ': 1 }
@@ -138,14 +163,14 @@ function turn(event: KeyboardEvent) {
   scrolled.scrollBy({ top: step * (shiftKey ? -0.9 : 0.9) * scrolled.clientHeight })
 }
 
-/** A heading may come late, and another one may take its place once the page has been loaded. */
+/** A heading may come late, and what has the focus may go. */
 function watch() {
   if (isUsed) return
   isUsed = true
   new MutationObserver(() => {
     const area = top()
     if (!area?.isConnected) return
-    const isGone = active() === document.body && focused?.matches('h1') && !focused.isConnected
+    const isGone = active() === document.body && focused?.isConnected === false
     if (isGone || (isExpected && !isIn(area))) settleSoon()
   }).observe(document.body, { childList: true, subtree: true })
 }

@@ -1,4 +1,12 @@
-import { circleMarker, control, GridLayer, type Map as LeafletMap, map as openMap, tileLayer } from 'leaflet'
+import {
+  circleMarker,
+  control,
+  GridLayer,
+  type LatLng,
+  type Map as LeafletMap,
+  map as openMap,
+  tileLayer,
+} from 'leaflet'
 import { useEffect, useRef } from 'react'
 import { ConfigApps } from '@/config/config_apps'
 import type { MapPoint } from '@/utils/map_point'
@@ -20,7 +28,8 @@ const css = `
 .leaflet-zoom-anim .leaflet-zoom-animated { transition: transform 0.25s cubic-bezier(0, 0, 0.25, 1); }
 .leaflet-control-attribution { position: absolute; right: 0; bottom: 0; z-index: 2; padding: 2px 6px; font: 10px sans-serif; background: ${tones.pureWhite}b3; }
 .leaflet-control-container .leaflet-control-zoom { position: absolute; left: 8px; top: 8px; z-index: 2; }
-.leaflet-control-zoom a { display: block; width: 44px; height: 44px; margin-bottom: 4px; border-radius: 8px; font: 600 22px/44px sans-serif; text-align: center; text-decoration: none; color: ${tones.ink}; background: ${tones.white}e6; }`
+.leaflet-control-zoom a { display: block; width: 44px; height: 44px; margin-bottom: 4px; border-radius: 8px; font: 600 22px/44px sans-serif; text-align: center; text-decoration: none; color: ${tones.ink}; background: ${tones.white}e6; }
+.leaflet-container:focus-visible::after { content: '+'; position: absolute; left: 50%; top: 50%; z-index: 2; transform: translate(-50%, -50%); font: 600 32px/1 sans-serif; color: ${tones.ink}; pointer-events: none; }`
 
 /** Stands where the map's server does not answer, and shows that the map moves. */
 class Squares extends GridLayer {
@@ -47,7 +56,12 @@ export function MapBox({ center, point, onTap }: MapBoxProps) {
     control.zoom({ zoomInTitle: 'Perbesar', zoomOutTitle: 'Perkecil' }).addTo(opened)
     new Squares({ tileSize: 64 }).addTo(opened)
     if (mapTilesUrl) tileLayer(mapTilesUrl, { attribution }).addTo(opened)
-    opened.on('click', ({ latlng: { lat, lng } }) => tap.current({ latitude: lat, longitude: lng }))
+    const take = ({ lat, lng }: LatLng) => tap.current({ latitude: lat, longitude: lng })
+    opened.on('click', ({ latlng }) => take(latlng))
+    // The arrow keys move the map below its middle.
+    opened.on('keydown', ({ originalEvent: { key, target } }) => {
+      if (key === 'Enter' && target === opened.getContainer()) take(opened.getCenter())
+    })
     map.current = opened
     // A map that is made while another page covers it has no size yet.
     const sizes = new ResizeObserver(() => opened.invalidateSize(false))
@@ -67,7 +81,12 @@ export function MapBox({ center, point, onTap }: MapBoxProps) {
   return (
     <>
       <style>{css}</style>
-      <div ref={box} role="application" aria-label="Peta" />
+      <div
+        ref={box}
+        role="application"
+        aria-label="Peta"
+        aria-description="Geser dengan tombol panah, pilih titik tengahnya dengan Enter"
+      />
     </>
   )
 }

@@ -23,6 +23,8 @@ type Options<A, F> = {
    * with `OwnerOr`.
    */
   ownerOr?: PermissionKey | readonly PermissionKey[]
+  /** Beside them, others by their profile and roles. */
+  orFor?: (me: UserModel) => boolean
   /** Says by a person's profile and roles whether they may open it. */
   onlyFor?: (me: UserModel) => boolean
   takes?: Takes<A>

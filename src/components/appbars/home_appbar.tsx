@@ -12,6 +12,8 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
 type Props = {
+  /** The tab's name, which only screen readers meet here. */
+  title: string
   /** The search bar, which takes the free width. */
   search: ReactNode
   /** How many notifications are unread. */
@@ -19,11 +21,14 @@ type Props = {
 }
 
 /** The bar of the feed and explore tabs. */
-export const HomeAppbar = observer(function HomeAppbar({ search, badgeCount }: Props) {
+export const HomeAppbar = observer(function HomeAppbar({ title, search, badgeCount }: Props) {
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
   return (
     <View style={[styles.bar, { paddingTop: top + Sizes.size8 }]}>
+      <AppText role="heading" style={styles.title}>
+        {title}
+      </AppText>
       <View style={styles.search}>{search}</View>
       {session().isGuest ? (
         <IconButton
@@ -55,6 +60,7 @@ export const HomeAppbar = observer(function HomeAppbar({ search, badgeCount }: P
 const useStyles = themed((colors) => ({
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: Sizes.size12,
     minHeight: 56 + Sizes.size20,
@@ -62,7 +68,8 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: Sizes.paddingHorizontalPage,
     backgroundColor: colors.background,
   },
-  search: { flex: 1 },
+  title: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
+  search: { flexGrow: 1, flexShrink: 1, flexBasis: Sizes.leastField },
   action: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   bell: { borderRadius: 24, backgroundColor: `${colors.onPrimary}40` },
   badge: {

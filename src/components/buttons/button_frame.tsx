@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { type DimensionValue, View } from 'react-native'
+import { useNamed } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -37,6 +38,7 @@ export function ButtonFrame({
   return (
     <CustomOnTap
       role="button"
+      aria-label={useNamed(label)}
       {...whenOff(!onPressed)}
       onTap={onPressed}
       isWay={isWay}

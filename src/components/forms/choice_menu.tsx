@@ -9,6 +9,7 @@ import { isByKey } from '@/platform/focus'
 import { LISTBOX } from '@/platform/roles'
 import { without } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
+import { useAnnounced } from '@/utils/announced'
 import { asSearched } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -137,10 +138,15 @@ function ChoiceList<T extends Choice>({ label, items, chosenAt, empty, ...row }:
       windowSize={5}
       onContentSizeChange={place}
       keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={<AppText style={styles.notice}>{empty}</AppText>}
+      ListEmptyComponent={<Nothing text={empty} />}
       style={styles.list}
     />
   )
+}
+
+function Nothing({ text }: { text: string }) {
+  useAnnounced(text)
+  return <AppText style={useStyles().notice}>{text}</AppText>
 }
 
 const ChoiceRow = observer(function ChoiceRow<T extends Choice>({ item, isChosen, onChoose, isMultiple }: RowProps<T>) {

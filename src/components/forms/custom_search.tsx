@@ -117,9 +117,11 @@ export function CustomSearch({
 
 const useStyles = themed((colors) => ({
   // The button is as high as the field.
-  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'stretch', gap: Sizes.size12 },
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'stretch', gap: Sizes.size12 },
   field: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: Sizes.leastField,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Sizes.size12,

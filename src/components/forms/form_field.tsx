@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react'
 import { type HostInstance, View } from 'react-native'
 import { useReveal } from '@/components/frame/scrolled_content'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { focusOn } from '@/platform/focus'
 import type { AnyForm, Field } from '@/state/form'
@@ -54,7 +55,7 @@ export const FormField = observer(function FormField<T>({
           {isRequired && <AppText color="error"> *</AppText>}
         </AppText>
       )}
-      {children}
+      <About value={field.label}>{children}</About>
       {infoText && infoText !== field.error && <AppText color="inverseSurface">{infoText}</AppText>}
       {field.error !== '' && (
         <AppText role="alert" color="error">

@@ -36,9 +36,11 @@ const useStyles = themed((colors) => ({
     backgroundColor: colors.background,
     boxShadow: `0 0 20px ${colors.shadow}`,
   },
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: Sizes.size12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: Sizes.size12 },
   field: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: Sizes.leastField,
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',

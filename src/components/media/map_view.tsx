@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
+import { announce } from '@/platform/announce'
 import { loadPage } from '@/platform/page_code'
 import { Remote } from '@/state/remote'
 import { type MapPoint, mapPoint, pointText } from '@/utils/map_point'
@@ -29,8 +30,9 @@ export const MapView = observer(function MapView({ point, onPicked }: Props) {
   const styles = useStyles()
   const tap = ({ latitude, longitude }: MapPoint) => {
     const place = mapPoint(round(latitude), round(longitude))
-    if (onPicked) onPicked(place)
-    else openMap(place.latitude, place.longitude)
+    if (!onPicked) return openMap(place.latitude, place.longitude)
+    announce(pointText(place))
+    onPicked(place)
   }
   return (
     <View style={styles.map}>

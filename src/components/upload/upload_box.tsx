@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { useNamed } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -10,13 +11,14 @@ type Props = { text?: string; maxSizeMb: number; onTap: () => void }
 /** The empty place for a picture. */
 export function UploadBox({ text = 'Pilih gambar dari galeri Anda', maxSizeMb, onTap }: Props) {
   const styles = useStyles()
+  const size = `Ukuran file maksimum: ${maxSizeMb} MB`
   return (
-    <CustomOnTap onTap={onTap} style={styles.box}>
+    <CustomOnTap aria-label={useNamed(text, size)} onTap={onTap} style={styles.box}>
       <View style={styles.circle}>
         <Icon name="image" color="primary" size={Sizes.size28} />
       </View>
       <AppText variant="bodyLarge">{text}</AppText>
-      <AppText color="surface">{`Ukuran file maksimum: ${maxSizeMb} MB`}</AppText>
+      <AppText color="surface">{size}</AppText>
     </CustomOnTap>
   )
 }

@@ -1,4 +1,5 @@
 import { type DimensionValue, View } from 'react-native'
+import { useNamed } from '@/components/label/about'
 import { Icon } from '@/components/media/icon'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { PickedFile } from '@/platform/files'
@@ -21,10 +22,12 @@ type Props = {
 /** A picture that the user has picked. */
 export function CustomImageFile({ file, width = '100%', height = Sizes.size180, fit, onTap, onDelete }: Props) {
   const styles = useStyles()
+  const change = useNamed('Ganti gambar') ?? 'Ganti gambar'
+  const remove = useNamed('Hapus gambar') ?? 'Hapus gambar'
   const fallback = <AssetPicture assetPath={DirectoryAsset.defaultImageLanscape} />
   return (
     <View style={{ width, height }}>
-      <CustomOnTap aria-label={onTap && 'Ganti gambar'} onTap={onTap} style={styles.picture}>
+      <CustomOnTap aria-label={onTap && change} onTap={onTap} style={styles.picture}>
         <LoadedPicture
           address={file.uri}
           fit={fit}
@@ -33,7 +36,7 @@ export function CustomImageFile({ file, width = '100%', height = Sizes.size180, 
         />
       </CustomOnTap>
       {onDelete && (
-        <CustomOnTap aria-label="Hapus gambar" onTap={onDelete} hitSlop={Sizes.size8} style={styles.delete}>
+        <CustomOnTap aria-label={remove} onTap={onDelete} hitSlop={Sizes.size8} style={styles.delete}>
           <Icon name="close" color="pureWhite" size={Sizes.size18} />
         </CustomOnTap>
       )}

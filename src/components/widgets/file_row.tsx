@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { IconButton } from '@/components/buttons/icon_button'
 import { CardRow } from '@/components/frame/card'
+import { useNamed } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { Sizes } from '@/utils/sizes'
@@ -14,7 +15,7 @@ export function FileRow({ title, hint, onTap, onDelete }: Props) {
   const styles = useStyles()
   return (
     <CardRow style={styles.row}>
-      <CustomOnTap onTap={onTap} style={styles.document}>
+      <CustomOnTap aria-label={useNamed(title, hint)} onTap={onTap} style={styles.document}>
         <View style={styles.tile}>
           <Icon name="file" color="primary" />
         </View>

@@ -34,7 +34,7 @@ export default {
     return (
       <View style={styles.bars}>
         {[0, 7, 150].map((count) => (
-          <HomeAppbar key={count} badgeCount={count} search={<AppText>Kolom pencarian</AppText>} />
+          <HomeAppbar key={count} title="Beranda" badgeCount={count} search={<AppText>Kolom pencarian</AppText>} />
         ))}
       </View>
     )

@@ -1,5 +1,6 @@
 import { required, text } from '@/state/record'
 import { page } from '@/utils/route'
+import { isOnBoard } from './controllers/board'
 
 // Each takes the number or the key of its request; achievements go by that of the member.
 const takes = required(text())
@@ -13,9 +14,11 @@ export const approvalRoutes = {
   '/approval-sku': page(() => import('./views/approval_sku_page'), {
     takes,
     ownerOr: 'post-bulk-approve-sku',
+    orFor: isOnBoard,
   }),
   '/approval-skk': page(() => import('./views/approval_skk_page'), {
     takes,
     ownerOr: 'post-bulk-approve-skk',
+    orFor: isOnBoard,
   }),
 }

@@ -37,7 +37,13 @@ export const ParentTweetWidget = observer(function ParentTweetWidget({ repost }:
 const Compact = observer(function Compact({ model }: { model: FeedModel }) {
   const styles = useStyles()
   return (
-    <CustomOnTap role="article" accessible={false} onTap={() => posts().open(model)} style={styles.compact}>
+    <CustomOnTap
+      role="article"
+      aria-label={model.description}
+      accessible={false}
+      onTap={() => posts().open(model)}
+      style={styles.compact}
+    >
       <ParentAuthor model={model} />
       <TweetText text={model.description} maxLines={6} isSmall />
       <TweetImage images={model.imagePath} />

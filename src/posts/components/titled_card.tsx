@@ -7,7 +7,13 @@ import type { FeedModel } from '../models/feed_model'
 
 /** A post that stands for something with a page of its own. */
 export const TitledCard = ({ model, children }: { model: FeedModel; children: ReactNode }) => (
-  <CustomOnTap role="article" accessible={false} onTap={() => posts().open(model)} style={useStyles().card}>
+  <CustomOnTap
+    role="article"
+    aria-label={model.title ?? model.description}
+    accessible={false}
+    onTap={() => posts().open(model)}
+    style={useStyles().card}
+  >
     {children}
   </CustomOnTap>
 )

@@ -18,6 +18,7 @@ export const TweetBody = observer(function TweetBody({ model, isDetail, onCommen
       name={user?.userName ?? ''}
       photo={user?.profilePic}
       createdAt={model.createdAt}
+      text={model.description}
       onTapAuthor={() => c.openAuthor(model)}
       onTap={isDetail ? undefined : () => c.open(model)}
       onLongPress={() => c.copy(model)}

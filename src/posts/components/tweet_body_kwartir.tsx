@@ -29,6 +29,7 @@ export const TweetBodyKwartir = observer(function TweetBodyKwartir({ model, isDe
       name={kwartir.name}
       photo={kwartir.image_url}
       createdAt={model.createdAt}
+      text={model.description}
       onTapAuthor={() => openPage(kwartir)}
       onTap={isDetail ? undefined : () => posts().open(model)}
       menu={posts().isOfOwnBoard(model) && <TrailingOptionTweet model={model} isOwnPost />}

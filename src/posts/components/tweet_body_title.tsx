@@ -17,6 +17,7 @@ export const TweetBodyTitle = observer(function TweetBodyTitle({ model, isDetail
       name={user?.userName ?? ''}
       photo={user?.profilePic}
       createdAt={model.createdAt}
+      text={title ?? model.description}
       onTapAuthor={() => c.openAuthor(model)}
       onTap={isDetail ? undefined : () => c.open(model)}
       onLongPress={() => c.copy(model)}

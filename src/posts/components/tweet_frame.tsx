@@ -12,6 +12,8 @@ import { themed } from '@/utils/theme'
 type Author = { name: string; photo?: string; isOrganisation?: boolean }
 type Props = Author & {
   createdAt: string
+  /** What was written: with the name, it tells the cards apart for those who go from one to the next by keys. */
+  text?: string
   onTapAuthor?: () => void
   /** The name opens the author's profile, too; elsewhere it belongs to the card. */
   isNameTapped?: boolean
@@ -23,7 +25,7 @@ type Props = Author & {
 }
 
 /** Who wrote something and when, and beside the photo what it is. */
-export function TweetFrame({ onTap, onLongPress, onTapAuthor, isNameTapped, menu, children, ...author }: Props) {
+export function TweetFrame({ onTap, onLongPress, onTapAuthor, isNameTapped, text, menu, children, ...author }: Props) {
   const styles = useStyles()
   const { name, photo, isOrganisation } = author
   const isTapped = onTap || onLongPress
@@ -31,7 +33,13 @@ export function TweetFrame({ onTap, onLongPress, onTapAuthor, isNameTapped, menu
   const Card = isTapped ? CustomOnTap : View
   const taps = isTapped && { onTap, onLongPress, disabled: false }
   return (
-    <Card role="article" accessible={false} style={styles.card} {...taps}>
+    <Card
+      role="article"
+      aria-label={[name, text].filter(Boolean).join(': ')}
+      accessible={false}
+      style={styles.card}
+      {...taps}
+    >
       <CustomOnTap aria-label={`Profil ${name}`} onTap={onTapAuthor} hitSlop={8} style={styles.photo}>
         <CustomPhotoProfileUrl photoUrl={photo} size={Sizes.size40} isOrganisation={isOrganisation} />
       </CustomOnTap>

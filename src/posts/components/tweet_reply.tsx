@@ -46,6 +46,7 @@ export const TweetReply = observer(function TweetReply({
       name={user?.userName ?? ''}
       photo={user?.profilePic}
       createdAt={model.createdAt}
+      text={model.description}
       onTapAuthor={isOwn || !userId ? undefined : () => Nav.to('/profile-page', userId)}
       onTap={() => setWhole(!isWhole)}
       menu={<TrailingOptionTweet model={model} isOwnPost={isOwn} onEdit={() => actions.onEdit(model)} />}

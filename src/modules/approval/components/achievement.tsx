@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { type Deed, DeedButtons } from '@/components/appbars/deed_bar'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
@@ -9,12 +10,12 @@ import type { Remote } from '@/state/remote'
 import { DateHelper } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
-import { type Item, isWaiting } from '../controllers/answers'
+import { type Item, isWaiting, requirementOf } from '../controllers/answers'
 
 type Props<T> = {
   data: Remote<T>
   deeds: Deed<T>[]
-  item: Item & { deskripsi_item: string }
+  item: Item
   number?: number
   /** The back end takes the submission away from what was refused, and still lists it. */
   isRefusedWithout?: boolean
@@ -23,13 +24,16 @@ type Props<T> = {
 /** One requirement that a member has met, with the answer to it or the buttons to give one. */
 export function Achievement<T>({ data, deeds, item, number, isRefusedWithout }: Props<T>) {
   const styles = useStyles()
-  const { deskripsi_item, pengajuan } = item
-  const text = deskripsi_item.replace(/\s+/g, ' ')
+  const { pengajuan } = item
+  const requirement = requirementOf(item)
+  const text = number ? `${number}. ${requirement}` : requirement
   return (
     <View style={styles.item}>
-      <AppText variant="bodyLarge">{number ? `${number}. ${text}` : text}</AppText>
+      <AppText variant="bodyLarge">{text}</AppText>
       {isWaiting(item) ? (
-        <DeedButtons data={data} deeds={deeds} />
+        <About value={text}>
+          <DeedButtons data={data} deeds={deeds} />
+        </About>
       ) : pengajuan ? (
         <State text={`Disetujui : ${DateHelper.simpleDate(pengajuan.tanggal_persetujuan)}`}>
           <Icon name="done" color="secondary" />

@@ -3,10 +3,10 @@ import { DeedBar } from '@/components/appbars/deed_bar'
 import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { OwnerOr } from '@/components/pages/owner_or'
-import type { UserModel } from '@/models/user_model'
 import { useController } from '@/state/registry'
 import type { Remote } from '@/state/remote'
 import { type Approval, ApprovalController } from '../controllers/approval_controller'
+import { isOnBoard } from '../controllers/board'
 
 type Props<T> = {
   kind: Approval<T>
@@ -14,9 +14,6 @@ type Props<T> = {
   /** What is asked, and the request itself for answers to parts of it. */
   children: (request: T, data: Remote<T>) => ReactNode
 }
-
-/** The whole board is told of a request, also those who do not decide on it. */
-const isOnBoard = ({ is_pengurus }: UserModel) => is_pengurus === 1
 
 /** A request, and the answers that it is open to. */
 export function ApprovalPage<T>({ kind, id, children }: Props<T>) {

@@ -1,10 +1,15 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { session } from '@/controllers/user_controller'
 import type { RequestError } from '@/services/repository/request'
 import { leftOf } from '@/state/seen'
+import { holds } from '@/utils/permissions_utils'
+import { isOnBoard } from './board'
 
 type Answer<T> = Pick<Deed<T>, 'label' | 'isRed' | 'permission' | 'isOffered' | 'part' | 'run' | 'success'> & {
   question: string
+  /** What it is about, where the page has more of its kind. */
+  about?: string
   /** Stands above the reason. */
   failure: string
 }
@@ -16,10 +21,10 @@ function reasonOf(error: Error) {
 }
 
 /** An answer to a request. It shows wherever the request does, such as in the list that led to it. */
-export const answer = <T>({ question, failure, ...deed }: Answer<T>): Deed<T> => ({
+export const answer = <T>({ question, about, failure, ...deed }: Answer<T>): Deed<T> => ({
   ...deed,
   isOutlined: deed.label === 'Tolak',
-  confirm: { title: question, textButtonConfirm: 'Konfirmasi', textButtonCancel: 'Batal' },
+  confirm: { title: question, subTitle: about, textButtonConfirm: 'Konfirmasi', textButtonCancel: 'Batal' },
   failure: (error) => ({
     message: failure,
     subTitle: reasonOf(error),
@@ -61,7 +66,13 @@ export const claimed = <T>({ name, isOffered, reject, approve, keys, consent = '
   }),
 ]
 
-export type Item = { pengajuan?: { id: number; status?: number; tanggal_persetujuan?: Date } }
+export type Item = {
+  deskripsi_item: string
+  pengajuan?: { id: number; status?: number; tanggal_persetujuan?: Date }
+}
+
+/** As one line. */
+export const requirementOf = ({ deskripsi_item }: Item) => deskripsi_item.replace(/\s+/g, ' ')
 
 /** Whether a member has sent it, and nobody has approved it since. */
 export const isWaiting = ({ pengajuan }: Item) =>
@@ -78,8 +89,13 @@ type Achievements<T> = {
 export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf, reject, approve }: Achievements<T>) {
   const waiting = (request: T) => itemsOf(request).flatMap((item) => (isWaiting(item) ? (item.pengajuan ?? []) : []))
   const key = name.toLowerCase() as Lowercase<typeof name>
+  /** The whole board may, and nobody on what is their own. */
+  const mayDecide = (verb: 'approve' | 'reject', { anggota }: T) => {
+    const { user } = session()
+    if (user?.id === anggota.id) return false
+    return holds(`post-bulk-${verb}-${key}`) || (!!user && isOnBoard(user))
+  }
   const consent = {
-    permission: `post-bulk-approve-${key}` as const,
     success: done(`Pencapaian ${name} berhasil disetujui`),
     failure: 'Gagal',
   }
@@ -87,7 +103,7 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
     all: answer<T>({
       ...consent,
       label: 'Setujui Semua',
-      isOffered: (request) => waiting(request).length > 0,
+      isOffered: (request) => mayDecide('approve', request) && waiting(request).length > 0,
       question: `Apakah Anda yakin untuk menyetujui semua pencapaian ${name} ini?`,
       // What the member has sent since is for another time.
       part: () => undefined,
@@ -99,17 +115,19 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
         )
       },
     }),
-    each({ pengajuan }: Item): Deed<T>[] {
-      const { id = 0 } = pengajuan ?? {}
+    each(item: Item): Deed<T>[] {
+      const { id = 0 } = item.pengajuan ?? {}
+      const isOffered = (verb: 'approve' | 'reject') => (request: T) =>
+        mayDecide(verb, request) && waiting(request).some((one) => one.id === id)
       const common = {
-        isOffered: (request: T) => waiting(request).some((one) => one.id === id),
+        about: requirementOf(item),
         part: (request: T) => itemsOf(request).find(({ pengajuan }) => pengajuan?.id === id),
       }
       return [
         answer({
           ...common,
           label: 'Tolak',
-          permission: `post-bulk-reject-${key}`,
+          isOffered: isOffered('reject'),
           question: `Apakah Anda yakin untuk menolak pencapaian ${name} ini?`,
           run: () => reject(id),
           success: done(`Pencapaian ${name} berhasil ditolak`),
@@ -119,6 +137,7 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
           ...common,
           ...consent,
           label: 'Setujui',
+          isOffered: isOffered('approve'),
           question: `Apakah Anda yakin untuk menyetujui pencapaian ${name} ini?`,
           run: (request) => approve([id], request.anggota.id),
         }),

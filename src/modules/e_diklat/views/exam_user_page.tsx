@@ -15,6 +15,7 @@ import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { useBlockedScreenshots } from '@/platform/screenshots'
 import { Field, optional } from '@/state/form'
 import { useController } from '@/state/registry'
+import { useAnnouncedChange } from '@/utils/announced'
 import { Part } from '@/utils/place'
 import type { PageProps } from '@/utils/route'
 import { FontSize, Sizes } from '@/utils/sizes'
@@ -56,7 +57,10 @@ const Exam = observer(function Exam({ c }: Props) {
   useBlockedScreenshots()
   useEffect(() => c.open(), [c])
   const { exam, examList } = c
-  const total = (examList.value?.pg.length ?? 0) + (examList.value?.isian.length ?? 0)
+  const { pg = [], isian = [] } = examList.value ?? {}
+  const questions = [...pg, ...isian]
+  const total = questions.length
+  useAnnouncedChange(questions[exam.page - 1]?.soal)
   return (
     <Part name={exam.page}>
       <Page
@@ -126,7 +130,9 @@ const Asked = observer(function Asked({ c, questions: { pg, isian } }: Props & {
   return (
     essay && (
       <Question question={essay}>
-        <Essay c={c} essay={essay} />
+        <View role="group" aria-label={essay.soal}>
+          <Essay c={c} essay={essay} />
+        </View>
         <BottomActionExam c={c} isAnswered={isWritten} />
       </Question>
     )

@@ -33,7 +33,7 @@ export default observer(function ExplorePage() {
   const { badgeCount } = useController(IndexController)
   return (
     <View style={styles.page}>
-      <HomeAppbar search={<CustomSearchExplore />} badgeCount={badgeCount} />
+      <HomeAppbar title="Jelajah" search={<CustomSearchExplore />} badgeCount={badgeCount} />
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled">
         <ScrolledContent scroll={scroll} style={styles.content}>
           <RemoteView isPart isWide data={c.listSponsor} skeleton={<Skeleton count={1} block={styles.sponsor} />}>

@@ -32,7 +32,7 @@ export default observer(function FeedPage() {
   }, [c, tabs])
   return (
     <View style={styles.page}>
-      <HomeAppbar search={<CustomSearchExplore />} badgeCount={tabs.badgeCount} />
+      <HomeAppbar title="Beranda" search={<CustomSearchExplore />} badgeCount={tabs.badgeCount} />
       <View style={styles.page}>
         <PagedListView
           list={c.listFeed}

@@ -12,6 +12,7 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { useController } from '@/state/registry'
 import { refreshShown } from '@/state/shown'
+import { useAnnounced } from '@/utils/announced'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
 import { Part } from '@/utils/place'
@@ -51,6 +52,8 @@ export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel 
 const Question = observer(function Question({ c }: { c: GamePlayController }) {
   const styles = useStyles()
   const { currentQuiz, remainingTries, currentNumber, countQuizAll } = c
+  // The boxes below take the focus, also of the first one.
+  useAnnounced(currentQuiz?.soal)
   if (!currentQuiz) return null
   return (
     <Part name={currentNumber}>

@@ -9,6 +9,7 @@ import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { session } from '@/controllers/user_controller'
 import { BackGuard } from '@/platform/back_guard'
+import { usePageTitle } from '@/platform/page_title'
 import { Lifetime } from '@/state/lifetime'
 import { useController } from '@/state/registry'
 import { Part } from '@/utils/place'
@@ -30,6 +31,7 @@ export default observer(function IndexPage() {
   const c = useController(IndexController)
   const insets = useSafeAreaInsets()
   const tab = tabs[c.tabIndex] ?? tabs[1]
+  usePageTitle(tab.label)
   useEffect(() => tab.page.start(), [tab])
   // The bar stands first: whoever knows where to go need not wait for a page to be drawn that nobody reads.
   const [isFirst, setFirst] = useState(true)

@@ -22,7 +22,7 @@ export function ItemPolling({ polling }: { polling: PollingModel }) {
   const styles = useStyles()
   const { user, waktu_selesai, pertanyaan, total_count } = polling
   return (
-    <CustomOnTap role="article" accessible={false} onTap={() => open(polling)} style={styles.card}>
+    <CustomOnTap role="article" accessible={false} tabIndex={-1} onTap={() => open(polling)} style={styles.card}>
       <View style={styles.row}>
         <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size40} />
         <View style={styles.grow}>
@@ -36,9 +36,11 @@ export function ItemPolling({ polling }: { polling: PollingModel }) {
           <AppText>{getPostTime2(waktu_selesai)}</AppText>
         </View>
       </View>
-      <AppText variant="headlineMedium" numberOfLines={1}>
-        {pertanyaan}
-      </AppText>
+      <CustomOnTap onTap={() => open(polling)}>
+        <AppText variant="headlineMedium" numberOfLines={1}>
+          {pertanyaan}
+        </AppText>
+      </CustomOnTap>
       {polling.polling.slice(0, MOST).map(({ key, answer, userList }) => (
         <WidgetForm key={key} maxLines={2} text={answer} count={userList.length} total={total_count} />
       ))}
@@ -51,9 +53,11 @@ export function MyItemPolling({ polling }: { polling: PollingModel }) {
   const styles = useStyles()
   const width = useScreenSize().width - 2 * Sizes.paddingHorizontalPage - 2 * Sizes.size12
   return (
-    <CustomOnTap role="article" accessible={false} onTap={() => open(polling)} style={styles.card}>
+    <CustomOnTap role="article" accessible={false} tabIndex={-1} onTap={() => open(polling)} style={styles.card}>
       <CustomMultipleImage images={polling.imagePath} width={width} height={width / 2} />
-      <AppText variant="headlineMedium">{polling.title}</AppText>
+      <CustomOnTap onTap={() => open(polling)}>
+        <AppText variant="headlineMedium">{polling.title}</AppText>
+      </CustomOnTap>
       <AppText color="inverseSurface">{`Berakhir pada  : ${getPostTime2(polling.waktu_selesai) || '-'}`}</AppText>
     </CustomOnTap>
   )

@@ -34,7 +34,7 @@ function ClassCard({ kelas: { id, nama }, action, children }: CardProps) {
   const styles = useStyles()
   const open = () => Nav.to('/detail-class-page', id)
   return (
-    <CustomOnTap role="article" accessible={false} onTap={open}>
+    <CustomOnTap role="article" accessible={false} tabIndex={-1} onTap={open}>
       <Card>
         <View style={styles.head}>
           <CustomOnTap onTap={open} style={styles.text}>

@@ -19,7 +19,7 @@ export const PgSection = observer(function PgSection({ c, soal }: SoalProps) {
   return (
     <>
       <SoalHeaderSub hasInstruction soal={soal} />
-      <View>
+      <View role="radiogroup" aria-label={soal.judul}>
         {soal.pilihan.map(({ id, label }) => (
           <Option
             key={id}
@@ -72,7 +72,6 @@ export const TrueFalseSection = observer(function TrueFalseSection({ c, soal }: 
               <Box
                 key={id}
                 isRound
-                role="radio"
                 label={`${label}: ${line.soal}`}
                 isChosen={c.dipilih.get(line.id) === id}
                 onTap={() => c.choose(line.id, id)}
@@ -96,10 +95,13 @@ export const AssesmentSection = observer(function AssesmentSection({ c, soal }: 
       <SoalHeaderSub hasInstruction soal={soal} />
       {soal.quiz.map((line) => {
         const chosen = c.dipilih.get(line.id)
+        const name = `soal-${soal.id}-${line.id}`
         return (
           <View key={line.id} style={styles.question}>
-            <HtmlView html={line.judul} />
-            <View>
+            <View id={name}>
+              <HtmlView html={line.judul} />
+            </View>
+            <View role="radiogroup" aria-labelledby={name}>
               {line.pilihan.map(({ id, label }) => (
                 <Option
                   key={id}
@@ -117,12 +119,18 @@ export const AssesmentSection = observer(function AssesmentSection({ c, soal }: 
   )
 })
 
-type BoxProps = { label: string; isChosen: boolean; isRound?: boolean; role?: 'radio' | 'checkbox'; onTap: () => void }
+type BoxProps = { label: string; isChosen: boolean; isRound?: boolean; onTap: () => void }
 
-function Box({ label, isChosen, isRound, role = 'checkbox', onTap }: BoxProps) {
+function Box({ label, isChosen, isRound, onTap }: BoxProps) {
   const name = isRound ? (isChosen ? 'chosen' : 'unchosen') : isChosen ? 'ticked' : 'unticked'
   return (
-    <CustomOnTap role={role} aria-checked={isChosen} aria-label={label || '-'} onTap={onTap} style={useStyles().box}>
+    <CustomOnTap
+      role={isRound ? 'radio' : 'checkbox'}
+      aria-checked={isChosen}
+      aria-label={label || '-'}
+      onTap={onTap}
+      style={useStyles().box}
+    >
       <Icon name={name} size={Sizes.size28} color={isChosen ? 'primary' : 'surface'} />
     </CustomOnTap>
   )

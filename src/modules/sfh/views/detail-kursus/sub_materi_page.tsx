@@ -8,6 +8,7 @@ import { Page, PageBody } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { useController } from '@/state/registry'
+import { useAnnouncedChange } from '@/utils/announced'
 import { Part } from '@/utils/place'
 import type { PageProps } from '@/utils/route'
 import { Sizes } from '@/utils/sizes'
@@ -27,6 +28,7 @@ import { SoalHeaderSub } from '../../components/soal/soal_header_sub'
 import { DetailModulController } from '../../controllers/detail_modul_controller'
 import { SubMateriController } from '../../controllers/sub_materi_controller'
 import { isSoal } from '../../models/jenis_soal'
+import type { Materi } from '../../models/materi_model'
 
 const sections: Record<string, ComponentType<SoalProps>> = {
   pg: PgSection,
@@ -55,6 +57,7 @@ const Soal = observer(function Soal({ arg, modul }: Props & { modul: string }) {
   const c = useController(SubMateriController, kursusId, modulId, materiId, subMateriId)
   const title = useNamaKursus(kursusId)
   const { kini } = c
+  useAnnouncedChange(kini && `${placeOf(kini)}. ${kini.soal.judul}`)
   const appBar = <BottomlessAppBarTranslate title={title} subtitle={modul} />
   if (!kini) {
     return (
@@ -77,11 +80,14 @@ const Soal = observer(function Soal({ arg, modul }: Props & { modul: string }) {
   )
 })
 
+const placeOf = ({ nomor, materi }: { nomor: number; materi: Materi }) =>
+  `Soal ${nomor} dari ${materi.sub_materi.length}`
+
 const Footer = observer(function Footer({ c }: { c: SubMateriController }) {
   const styles = useStyles()
   const { kini, isFirst, funcBack, uploadJawaban } = c
   if (!kini) return null
-  const { materi, soal, nomor } = kini
+  const { materi, soal } = kini
   return (
     <View style={styles.footer}>
       {isSoal(soal.type_soal) && <CustomButtonPrimary label="Simpan Jawaban" onPressed={uploadJawaban} />}
@@ -94,9 +100,7 @@ const Footer = observer(function Footer({ c }: { c: SubMateriController }) {
           onTap={isFirst ? undefined : funcBack}
         />
         <View style={styles.place}>
-          <AppText variant="headlineMedium">
-            Soal {nomor} dari {materi.sub_materi.length}
-          </AppText>
+          <AppText variant="headlineMedium">{placeOf(kini)}</AppText>
           <AppText color="inverseSurface" numberOfLines={1}>
             {materi.nama}
           </AppText>
