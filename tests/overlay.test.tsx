@@ -7,16 +7,19 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { MaintenanceDialog } from '@/components/dialogs/maintenance_dialog'
 import { UpdateDialog } from '@/components/dialogs/update_dialog'
 import { SwitchRow } from '@/components/forms/custom_switch_field'
+import { FormField } from '@/components/forms/form_field'
 import { OverlayHost } from '@/components/frame/overlay_host'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomOnPress } from '@/components/widgets/custom_onpress'
 import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
+import { Field } from '@/state/form'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { MessageUtils } from '@/utils/message_utils'
 import { overlay } from '@/utils/overlay'
-import { isMeant } from '@/utils/place'
+import { hold, isMeant } from '@/utils/place'
 import { Preferences } from '@/utils/preferences'
 import { Sizes } from '@/utils/sizes'
 import { makeTheme, ThemeProvider } from '@/utils/theme'
@@ -185,6 +188,27 @@ it.each([
     })
     expect(taken).toEqual([false, true])
   }
+})
+
+it('holds what changes a form while it is being sent, and lets people go on', async () => {
+  const [open, remove] = [vi.fn(), vi.fn()]
+  show(
+    <>
+      <CustomOnTap onTap={open}>
+        <Text>Buka</Text>
+      </CustomOnTap>
+      <FormField field={new Field('Foto', '')}>
+        <CustomOnTap onTap={remove}>
+          <Text>Hapus</Text>
+        </CustomOnTap>
+      </FormField>
+    </>,
+  )
+  const letGo = hold()
+  for (const name of [/^Buka/, /^Hapus/]) fireEvent.click(await screen.findByRole('button', { name }))
+  expect([open.mock.calls.length, remove.mock.calls.length]).toEqual([1, 0])
+  await screen.findByText('Masih dikirim. Mohon tunggu sebentar')
+  letGo()
 })
 
 function Switch() {

@@ -7,8 +7,8 @@ import { overlay } from './overlay'
 /** Where something stands: its page or dialog, and behind a slash the part of it. */
 export const Place = createContext('')
 
-/** Whether it stands in a list, whose rows lead to what they name. */
-export const Listed = createContext(false)
+/** Whether it stands in a field, such as a button that takes out a picture: it changes what is being sent. */
+export const InField = createContext(false)
 
 /** By their page, the open tabs that are as good as pages. */
 const openTabs = new Map<string, string>()
@@ -28,7 +28,7 @@ export function Part({ name, isTab, children }: Props) {
 }
 
 /** The dialog or the page that somebody uses now. */
-function topPlace() {
+export function topPlace() {
   const place = `${overlay.dialogs.at(-1)?.id ?? Nav.key()}`
   return openTabs.get(place) ?? place
 }

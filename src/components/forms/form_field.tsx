@@ -7,6 +7,7 @@ import { AppText } from '@/components/label/app_text'
 import { focusOn } from '@/platform/focus'
 import type { AnyForm, Field } from '@/state/form'
 import { useAnnounced } from '@/utils/announced'
+import { InField } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -55,7 +56,9 @@ export const FormField = observer(function FormField<T>({
           {isRequired && <AppText color="error"> *</AppText>}
         </AppText>
       )}
-      <About value={field.label}>{children}</About>
+      <InField value={true}>
+        <About value={field.label}>{children}</About>
+      </InField>
       {infoText && infoText !== field.error && <AppText color="inverseSurface">{infoText}</AppText>}
       {field.error !== '' && (
         <AppText role="alert" color="error">

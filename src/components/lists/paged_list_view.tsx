@@ -9,7 +9,6 @@ import { Wheel } from '@/components/loading/wheel'
 import { RowList } from '@/platform/row_list'
 import type { PagedList } from '@/state/paged_list'
 import { useAnnouncedChange } from '@/utils/announced'
-import { Listed } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -53,22 +52,17 @@ export const PagedListView = observer(function PagedListView<T extends Row>({
     list,
     separator: isDivided ? line : gap,
     header: (
-      <Listed value={false}>
+      <>
         {header && <View style={styles.above}>{header}</View>}
         {list.isFirstPage && list.rows.length > 0 && <Failure list={list} compact={styles.above} />}
-      </Listed>
+      </>
     ),
     footer: <Footer list={list} {...notices} />,
     onRefresh,
     onEnd: list.loadMore,
     style: [styles.content, { paddingBottom: Sizes.paddingHorizontalPage + room }],
   }
-  if (columns === 1)
-    return (
-      <Listed value={true}>
-        <RowList rows={list.rows} row={row} keyOf={keyOf} rowHeight={rowHeight} {...common} />
-      </Listed>
-    )
+  if (columns === 1) return <RowList rows={list.rows} row={row} keyOf={keyOf} rowHeight={rowHeight} {...common} />
   const cells = (items: T[]) => (
     <View style={styles.cells}>
       {Array.from({ length: columns }, (_, place) => (
@@ -78,11 +72,7 @@ export const PagedListView = observer(function PagedListView<T extends Row>({
       ))}
     </View>
   )
-  return (
-    <Listed value={true}>
-      <RowList rows={inRowsOf(columns, list.rows)} row={cells} keyOf={([first]) => `${first?.id}`} {...common} />
-    </Listed>
-  )
+  return <RowList rows={inRowsOf(columns, list.rows)} row={cells} keyOf={([first]) => `${first?.id}`} {...common} />
 }) as <T extends Row>(props: Props<T>) => ReactElement
 
 const keyOf = (row: Row) => `${row.id}`

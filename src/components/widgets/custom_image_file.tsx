@@ -4,6 +4,7 @@ import { Icon } from '@/components/media/icon'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import type { PickedFile } from '@/platform/files'
 import type { PictureProps } from '@/platform/picture'
+import { InField } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { AssetPicture } from './asset_picture'
@@ -26,21 +27,23 @@ export function CustomImageFile({ file, width = '100%', height = Sizes.size180, 
   const remove = useNamed('Hapus gambar') ?? 'Hapus gambar'
   const fallback = <AssetPicture assetPath={DirectoryAsset.defaultImageLanscape} />
   return (
-    <View style={{ width, height }}>
-      <CustomOnTap aria-label={onTap && change} onTap={onTap} style={styles.picture}>
-        <LoadedPicture
-          address={file.uri}
-          fit={fit}
-          alignment={fit === 'contain' ? 'center' : 'top'}
-          fallback={fallback}
-        />
-      </CustomOnTap>
-      {onDelete && (
-        <CustomOnTap aria-label={remove} onTap={onDelete} hitSlop={Sizes.size8} style={styles.delete}>
-          <Icon name="close" color="pureWhite" size={Sizes.size18} />
+    <InField value={true}>
+      <View style={{ width, height }}>
+        <CustomOnTap aria-label={onTap && change} onTap={onTap} style={styles.picture}>
+          <LoadedPicture
+            address={file.uri}
+            fit={fit}
+            alignment={fit === 'contain' ? 'center' : 'top'}
+            fallback={fallback}
+          />
         </CustomOnTap>
-      )}
-    </View>
+        {onDelete && (
+          <CustomOnTap aria-label={remove} onTap={onDelete} hitSlop={Sizes.size8} style={styles.delete}>
+            <Icon name="close" color="pureWhite" size={Sizes.size18} />
+          </CustomOnTap>
+        )}
+      </View>
+    </InField>
   )
 }
 

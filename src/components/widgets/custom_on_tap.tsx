@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
 import { rememberTapped } from '@/platform/focus'
 import { answerKeys } from '@/platform/space_key'
 import { TouchArea } from '@/platform/touch_area'
-import { isHeld, isMeant, Listed, Place } from '@/utils/place'
+import { InField, isHeld, isMeant, Place } from '@/utils/place'
 
 type Props = Omit<ComponentProps<typeof Pressable>, 'onPress' | 'style' | 'children' | 'hitSlop'> & {
   onTap?: () => void
@@ -15,14 +15,10 @@ type Props = Omit<ComponentProps<typeof Pressable>, 'onPress' | 'style' | 'child
   children: ReactNode
 }
 
-/** What is ticked or chosen may be part of what is being sent, also in a list. */
 const choices = ['aria-checked', 'aria-selected', 'aria-pressed']
-function leadsOn(props: Record<string, unknown>, isListed: boolean) {
-  const { role } = props
-  if (role === 'tab' || role === 'link') return true
-  if (role === 'combobox' || choices.some((name) => props[name] !== undefined)) return false
-  return isListed || props['aria-expanded'] !== undefined
-}
+/** May change what is being sent. All else leads on, or waits by itself before it sends. */
+const isInput = (props: Record<string, unknown>, isInField: boolean) =>
+  !['tab', 'link'].includes(`${props.role}`) && (isInField || choices.some((name) => props[name] !== undefined))
 
 /** What is on by now is no longer what was tapped: the second tap of a double one does not turn it off again. */
 const stateIn = ({ 'aria-checked': isChecked, 'aria-pressed': isPressed = isChecked }: Record<string, unknown>) =>
@@ -31,14 +27,14 @@ const stateIn = ({ 'aria-checked': isChecked, 'aria-pressed': isPressed = isChec
 /** What the kit's buttons, tiles and rows are made of: it dims while a finger is on it. */
 export function CustomOnTap({ onTap, isWay, style, hitSlop, children, ...rest }: Props) {
   const place = useContext(Place) + stateIn(rest)
-  const isListed = useContext(Listed)
+  const isInField = useContext(InField)
   return (
     <Pressable
       role={onTap && 'button'}
       disabled={!onTap}
       onPress={(event) => {
         rememberTapped(event.currentTarget)
-        if (isMeant(place, event, isWay) && (isWay || leadsOn(rest, isListed) || !isHeld(place))) onTap?.()
+        if (isMeant(place, event, isWay) && (isWay || !isInput(rest, isInField) || !isHeld(place))) onTap?.()
       }}
       hitSlop={hitSlop}
       {...{ onKeyDown: answerKeys }}

@@ -10,6 +10,7 @@ import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { useController } from '@/state/registry'
+import { InField } from '@/utils/place'
 import { themed } from '@/utils/theme'
 import { FormSoalController, type Pair } from '../controllers/form_soal_controller'
 
@@ -60,7 +61,9 @@ const Questions = observer(function Questions({ c }: { c: FormSoalController }) 
         ))}
       </FormField>
       <View style={styles.add}>
-        <CustomButtonAction label="Tambah Soal" icon="plus" onPressed={() => c.addSoal()} />
+        <InField value={true}>
+          <CustomButtonAction label="Tambah Soal" icon="plus" onPressed={() => c.addSoal()} />
+        </InField>
       </View>
     </>
   )
