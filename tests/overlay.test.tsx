@@ -177,7 +177,9 @@ it.each([
   ['what a tap has opened', 'page', 'dialog', false, 600],
   ['the page below, on the way back', 'page', 'below', true, 300],
   ['the next step', 'page/1', 'page/2', false, 300],
+  ['the first entry of a menu', 'page', 'menu', false, 300],
 ])('takes taps on %s only from who has seen it', (_, from, to, isWay, soon) => {
+  overlay.dialogs = to === 'menu' ? [{ id: 1, place: 'free', content: <Text>Kota</Text> }] : []
   for (const how of [{}, { pointerType: 'mouse', detail: 2 }]) {
     const tapAt = (timestamp: number) =>
       ({ nativeEvent: { pageX: 9, pageY: 9, timestamp, ...how } }) as unknown as GestureResponderEvent

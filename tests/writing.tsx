@@ -3,11 +3,15 @@ import { withAddress } from '@/platform/files.web'
 import type { HtmlTextProps } from '@/platform/html_text'
 import { tap } from './app'
 
-type Props = Pick<HtmlTextProps, 'spoken' | 'onChange'>
+type Props = Pick<HtmlTextProps, 'spoken' | 'load' | 'onChange'>
 
 /** Stands in for the editor, which needs a browser: what is typed counts as HTML. */
-export const HtmlInput = ({ spoken, onChange }: Props) => (
-  <textarea aria-label={`${spoken['aria-label']}`} onChange={({ target }) => onChange(target.value)} />
+export const HtmlInput = ({ spoken, load, onChange }: Props) => (
+  <textarea
+    aria-label={`${spoken['aria-label']}`}
+    defaultValue={`${load()}`}
+    onChange={({ target }) => onChange(target.value)}
+  />
 )
 
 URL.createObjectURL = () => 'blob:foto'

@@ -77,7 +77,7 @@ export function resume(writer: Writer, isOpen: () => boolean) {
         () => {
           if (!isOpen() || !draft.rows.includes(row)) return
           draft.rows = draft.rows.filter((one) => one !== row)
-          writingIn(writer.controller, name)?.resume(written, before)
+          writingIn(writer.controller, name)?.resume(written, before ?? undefined)
           // Its page is being drawn.
           if (!draft.type) setTimeout(() => MessageUtils.general(draft.isSent ? `${BACK}. ${UNSURE}` : BACK))
         },
@@ -96,7 +96,7 @@ const plainIn = (values: unknown) =>
   Object.fromEntries(Object.entries(values ?? {}).filter(([, value]) => isPlain(value)))
 function plainRow([name, written, before, isSecret]: Row): Row[] {
   if (isSecret) return []
-  if (typeof written !== 'object') return [[name, written]]
+  if (isPlain(written)) return [[name, written, plainIn(before)]]
   const values = plainIn(written)
   return Object.keys(values).length ? [[name, values, plainIn(before)]] : []
 }
@@ -123,7 +123,9 @@ export function crossOut() {
 
 function keep(plain: Draft[]) {
   try {
-    if (plain.length) lastStore?.setItem(KEY, JSON.stringify(plain))
+    // What somebody has emptied would be left out.
+    const text = JSON.stringify(plain, (_, value) => value ?? null)
+    if (plain.length) lastStore?.setItem(KEY, text)
     else lastStore?.removeItem(KEY)
   } catch (error) {
     cprint(error, { errorIn: 'writeDown' })

@@ -13,6 +13,14 @@ export class Choices<V> {
     observed(this, true)
   }
 
+  /** Comes back after the session's end. */
+  get written() {
+    return this.size ? [...this.chosen] : undefined
+  }
+  resume(written: [number, V][]) {
+    for (const [id, value] of written) this.chosen.set(id, value)
+  }
+
   get size() {
     return this.chosen.size
   }

@@ -32,7 +32,7 @@ export class Filter<V extends Values> {
   }
 
   reset() {
-    this.form.fill()
+    this.form.reset()
   }
 }
 

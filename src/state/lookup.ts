@@ -25,7 +25,8 @@ export class Lookup<T> {
     return this.text || undefined
   }
   resume(text: string) {
-    this.type(text)
+    this.text = text
+    if (this.isWhole) this.ask()
   }
 
   type(text: string) {

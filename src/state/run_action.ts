@@ -58,15 +58,14 @@ export async function runAction<T>({ form = [], about, ...action }: Action<T>): 
 type Begun<T> = Omit<Action<T>, 'form' | 'about'> & { seen?: Seen }
 
 async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
-  const { permission, seen, confirm, run, isReading, after, success, failure } = action
-  const { reload = () => showCorrected(forms) } = action
+  const { permission, seen, confirm, run, isReading, reload, after, success, failure } = action
   if (!isAllowed(permission)) return
   const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
   if (!answer) return
   const sheet = overlay.dialogs.at(-1)
   const work = async () => {
     await seen?.confirm()
-    return carryOut(run(answer.note), reload)
+    return carryOut(run(answer.note), forms, reload)
   }
   let done: { result: T; isShown: unknown }
   let isLeft = false
@@ -112,14 +111,14 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
 }
 
 /** Waits for the work, and a moment for what shows it. Answers whether that has come. */
-async function carryOut<T>(work: Promise<T>, reload: () => Promise<unknown>) {
-  const show = (patience: number) => Promise.race([reload().then(() => true), pause(patience)])
+async function carryOut<T>(work: Promise<T>, forms: AnyForm[], reload?: () => Promise<unknown>) {
+  const show = async (patience: number, load = reload) => Promise.race([load?.().then(() => true), pause(patience)])
   const result = await work.catch(async (error) => {
     // Who has waited for an answer in vain hears of that at once: another one would come no sooner.
     await show(error instanceof UnsureError ? 0 : PATIENCE)
     throw error
   })
-  return { result, isShown: await show(PATIENCE) }
+  return { result, isShown: await show(PATIENCE, reload ?? (() => showCorrected(forms))) }
 }
 
 /** Whoever has corrected a record may decide on it next, and finds it as they have made it. */

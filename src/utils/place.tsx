@@ -28,7 +28,7 @@ export function Part({ name, isTab, children }: Props) {
 }
 
 /** The dialog or the page that somebody uses now. */
-export function topPlace() {
+function topPlace() {
   const place = `${overlay.dialogs.at(-1)?.id ?? Nav.key()}`
   return openTabs.get(place) ?? place
 }
@@ -76,7 +76,9 @@ export function isMeant(place: string, event: GestureResponderEvent, isWay = fal
   const { pageX: x, pageY: y, detail, pointerType } = touch
   // When the finger was there: a tap waits while a page opens. Phones have another name for it than browsers.
   const at = touch.timestamp ?? touch.timeStamp ?? 0
-  const soon = (isWay && last.isWay) || pageOf(place) === pageOf(last.place) ? AT_ONCE : SOON
+  // A menu opens right under the finger, and is there at once, too.
+  const isMenu = overlay.dialogs.at(-1)?.place === 'free'
+  const soon = isMenu || (isWay && last.isWay) || pageOf(place) === pageOf(last.place) ? AT_ONCE : SOON
   // What comes from a screen reader of a phone has no place on the screen, and is near nothing.
   const isNear = Math.abs(at - last.at) <= soon && Math.hypot(x - last.x, y - last.y) <= NEAR
   // Browsers count the clicks of a mouse, also those of somebody who goes on page after page, and those of keys as none.

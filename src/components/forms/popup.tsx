@@ -5,7 +5,6 @@ import { leadTo } from '@/platform/focus'
 import { useScreenSize } from '@/platform/screen'
 import { endTyping } from '@/platform/typing'
 import { openDialog, rectOf } from '@/utils/overlay'
-import { Place, topPlace } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -17,12 +16,10 @@ export async function openPopup<T>(under: View | null, draw: Draw<T>, isAsWide =
   // What stands above the keyboard moves down with it.
   await endTyping()
   const anchor = await rectOf(under)
-  // It opens right under the finger, for the quick tap that chooses the first entry.
-  const place = `${topPlace()}/menu`
   return openDialog<T>(
     (close) => (
       <Popup anchor={anchor} isAsWide={isAsWide}>
-        <Place value={place}>{draw(close)}</Place>
+        {draw(close)}
       </Popup>
     ),
     { place: 'free' },

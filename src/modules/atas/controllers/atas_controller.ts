@@ -27,7 +27,7 @@ import { jenisAnggota, pekerjaan } from '../constants/atas_constant'
 import { AtasRepository } from '../services/atas_service'
 
 type Item = NameIdModel | undefined
-type Step = AnyForm & { changes: object; resume(changes: object): void }
+type Step = AnyForm & { values: object; before: object; resume(values: object, before: object): void }
 
 const LEAST_AGE = 15
 
@@ -195,11 +195,11 @@ export class AtasController {
   }
   /** By themselves, forms that are left without a question are not written down. */
   get written() {
-    const changes = this.all.map((form) => form.changes)
-    return this.isStarted ? { changes } : undefined
+    const steps = this.all.map(({ values, before }) => [values, before] as const)
+    return this.isStarted ? { steps } : undefined
   }
-  resume({ changes }: { changes: object[] }) {
-    for (const [index, form] of this.all.entries()) form.resume(changes[index] ?? {})
+  resume({ steps }: NonNullable<AtasController['written']>) {
+    for (const [index, form] of this.all.entries()) form.resume(...(steps[index] ?? ([{}, {}] as const)))
     this.applicant = { id: this.anggota.values.orang?.id, isKnown: false }
   }
   get hasNumber() {
@@ -255,14 +255,13 @@ export class AtasController {
     // The number is asked for before the name.
     const no_atas = this.applicant.id ? '' : this.anggota.values.no_atas
     this.applicant = { id: member?.id, isKnown: false }
+    for (const form of [this.anggota, this.pendidikan, this.pekerjaan, this.garuda, this.konfirmasi]) form.reset()
     this.anggota.fill({
       no_atas,
       orang: member,
       tanggal_lahir: member?.tanggal_lahir,
       alamat: knownText(member?.alamat_primer),
     })
-    for (const form of [this.pendidikan, this.pekerjaan, this.garuda]) form.fill()
-    this.konfirmasi.fill()
   }
 
   get submission(): Action<unknown> {

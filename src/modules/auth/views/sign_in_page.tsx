@@ -20,7 +20,7 @@ export default observer(function SignInPage() {
   const styles = useStyles()
   const c = useController(SignInController)
   const { email, password } = c.form.fields
-  useEffect(() => () => c.form.fill(), [c])
+  useEffect(() => () => c.form.reset(), [c])
   return (
     <Page>
       <PageBody>

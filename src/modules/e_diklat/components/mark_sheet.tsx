@@ -68,7 +68,7 @@ export const MarkFields = observer(function MarkFields(props: Props) {
     })
   const cancel = () => {
     // A sheet that stays open would ask about it later.
-    form.fill()
+    form.reset()
     onCancel()
   }
   return (

@@ -75,6 +75,7 @@ export class GiatFormKelolaController {
         this.checkEnd(label, selesai, 'mulaiDaftar'),
       ),
       isFee: new Field('Camp Fee/Peserta', false, optional),
+      paymentType: new Field('Pembayaran', 'manual', optional),
       campFee: new Field('Camp Fee/Peserta', '', optional),
       namaBank: new Field('Nama Bank', '', optional),
       nomorRekening: new Field('Nomor Rekening', '', optional),
@@ -84,11 +85,10 @@ export class GiatFormKelolaController {
     {
       together: [
         ['point', 'lokasi'],
-        ['isFee', 'campFee', 'namaBank', 'nomorRekening', 'atasNama'],
+        ['isFee', 'paymentType', 'campFee', 'namaBank', 'nomorRekening', 'atasNama'],
       ],
     },
   )
-  paymentType = 'manual'
   private isPublished = true
   private readonly saved: SavedOnce<FormKelolaGiatModel, number>
 
@@ -126,7 +126,7 @@ export class GiatFormKelolaController {
     const { isFee, ...rest } = this.form.fields
     isFee.set(!isFee.value)
     for (const field of [rest.campFee, rest.namaBank, rest.nomorRekening, rest.atasNama]) field.set('')
-    this.paymentType = 'manual'
+    rest.paymentType.set('manual')
   }
 
   /** The address that belongs to the place can be corrected by hand. */
@@ -211,7 +211,7 @@ export class GiatFormKelolaController {
       url_kegiatan: values.url,
       golongan_ids: values.peserta.map(({ id }) => Number(id)),
       camp_fee: Number(campFee.replace(/\D/g, '')),
-      payment_type: this.paymentType,
+      payment_type: values.paymentType,
       nomor_rekening_tujuan: values.nomorRekening || '-',
       atas_nama_rekening: values.atasNama || '-',
       nama_bank: values.namaBank || '-',
@@ -237,7 +237,6 @@ export class GiatFormKelolaController {
     const { golongan_peserta, type_kegiatan, camp_fee, latitude, longitude } = kegiatan
     const known = (text: string) => (text === '-' ? '' : text)
     this.isPublished = kegiatan.is_published
-    if (!this.form.isMeant('isFee')) this.paymentType = kegiatan.payment_type
     this.form.fill({
       foto: filesOf(kegiatan.foto_kegiatan),
       nama: kegiatan.nama,
@@ -258,6 +257,7 @@ export class GiatFormKelolaController {
       mulaiDaftar: kegiatan.tanggal_mulai_daftar,
       selesaiDaftar: kegiatan.tanggal_selesai_daftar,
       isFee: camp_fee > 0,
+      paymentType: kegiatan.payment_type,
       campFee: camp_fee ? feeText(`${camp_fee}`) : '',
       namaBank: known(kegiatan.nama_bank),
       nomorRekening: known(kegiatan.nomor_rekening_tujuan),

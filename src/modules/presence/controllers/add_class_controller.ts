@@ -47,7 +47,7 @@ export class AddClassController {
   /** Those of the class, as long as they are not everybody. */
   private readonly saved: MemberClassModel[]
   private readonly isEdit: boolean
-  private readonly written: SavedOnce<WrittenClass, number>
+  private readonly once: SavedOnce<WrittenClass, number>
   private isSaved = false
   /** Who was chosen last, nobody by name for everybody: they may be in the class by now without an answer having said so. */
   private sent?: { ids?: number[] } = undefined
@@ -64,11 +64,19 @@ export class AddClassController {
     this.ticks = new Ticks(this.saved)
     this.ticks.isAll = isWhole
     this.form = new Form({ nama: new Field('Nama Kelas', kelas?.nama ?? '', needed('Nama kelas tidak boleh kosong')) })
-    this.written = new SavedOnce<WrittenClass, number>(kelas?.id, {
+    this.once = new SavedOnce<WrittenClass, number>(kelas?.id, {
       create: (kelas) => repository.postClass(unit, kelas),
       edit: (id, kelas) => repository.editClass(id, unit, kelas),
       findAll: (kelas) => this.findAll(kelas),
     })
+  }
+
+  get written() {
+    const { isChanged, ticks } = this
+    return isChanged ? { isAll: ticks.isAll, rows: ticks.rows } : undefined
+  }
+  resume(written: Pick<Ticks<MemberClassModel>, 'isAll' | 'rows'>) {
+    Object.assign(this.ticks, written)
   }
 
   get count() {
@@ -98,7 +106,7 @@ export class AddClassController {
       form: this.form,
       run: async () => {
         const anggota = await this.renewed(await this.chosen())
-        return this.written.save({ nama: this.form.values.nama, anggota })
+        return this.once.save({ nama: this.form.values.nama, anggota })
       },
       after: () => {
         this.isSaved = true

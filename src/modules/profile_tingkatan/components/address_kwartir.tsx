@@ -8,6 +8,7 @@ import { Skeleton } from '@/components/loading/skeleton'
 import { MapView } from '@/components/media/map_view'
 import type { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { LokasiController, pointOf } from '../controllers/lokasi_controller'
@@ -32,7 +33,7 @@ export const AddressKwartir = observer(function AddressKwartir({ idSekolah, type
                 <CustomButtonAction
                   label={alamat ? 'Edit' : 'Tambah'}
                   icon={alamat ? 'edit' : 'plus'}
-                  onPressed={c.edit}
+                  onPressed={() => Nav.to('/edit-maps-content', idSekolah)}
                 />
               </PermissionAccessKwartir>
             }

@@ -58,6 +58,14 @@ export class FormUserManagementController {
     })
   }
 
+  get written() {
+    const { form, member, memberName } = this
+    return form.isChanged ? { member, memberName } : undefined
+  }
+  resume(written: NonNullable<FormUserManagementController['written']>) {
+    Object.assign(this, written)
+  }
+
   /** Members whose name matches. */
   async getListSuggestion(text: string) {
     await pause(TYPED_IN)

@@ -37,7 +37,7 @@ export class SetUpController {
   static begin(account: CloudAccount, isParent: boolean) {
     const c = Controllers.put(SetUpController)
     Object.assign(c, { account, isParent })
-    c.parentForm.fill()
+    c.parentForm.reset()
     return isParent ? '/parent-set-account-page' : '/set-account-page'
   }
 
@@ -45,7 +45,7 @@ export class SetUpController {
   turnBack() {
     if (this.account) leave(this.account)
     this.account = undefined
-    this.parentForm.fill()
+    this.parentForm.reset()
   }
 
   registerAccount() {

@@ -5,7 +5,7 @@ import { session } from '@/controllers/user_controller'
 import { isSamePerson } from '@/members/components/same_person'
 import { type HeldFile, heldFiles, isPicked } from '@/models/file_model'
 import type { NameIdModel } from '@/models/name_id_model'
-import { Field, Form, needed } from '@/state/form'
+import { Field, Form, needed, optional } from '@/state/form'
 import { allPages } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -44,8 +44,6 @@ function headquartersOfManager() {
 export class AddSakaSakoController {
   private readonly repository = new SakaSakoRepository()
   private members?: Promise<NameIdModel[]> = undefined
-  /** Whom the stored photo shows. */
-  private pictured = ''
   readonly unit = new Remote(() => this.load())
   readonly headquarters: Field<string>
   readonly form = new Form(
@@ -59,11 +57,13 @@ export class AddSakaSakoController {
       kode: new Field('Kode SAKA / SAKO', ''),
       ketua: new Field('Ketua SAKA / SAKO', ''),
       nomorSk: new Field('SK Pengurus SAKA / SAKO', '', needed('SK Pengurus tidak boleh kosong')),
+      /** Whom the photo shows. */
+      pictured: new Field('Ketua di foto', '', optional),
       alamat: new Field('Alamat SAKA / SAKO', '', needed('Alamat tidak boleh kosong')),
       sk: new Field<HeldFile[]>('File SK', [], needed('Pilih file SK terlebih dahulu')),
       foto: new Field<HeldFile[]>('Foto Ketua SAKA / SAKO', [], needed('Pilih Foto Ketua terlebih dahulu')),
     },
-    { together: [['ketua', 'foto']] },
+    { together: [['ketua', 'pictured', 'foto']] },
   )
 
   private readonly saved
@@ -101,9 +101,9 @@ export class AddSakaSakoController {
 
   /** A member brings the photo along; one without keeps what was picked here. */
   chooseKetua({ name = '', photo_profile }: Suggestion) {
-    const { ketua, foto } = this.form.fields
+    const { ketua, pictured, foto } = this.form.fields
     ketua.set(name)
-    this.pictured = name
+    pictured.set(name)
     foto.adapt(photo_profile ? heldFiles(photo_profile) : foto.value.filter(isPicked))
   }
 
@@ -122,18 +122,18 @@ export class AddSakaSakoController {
 
   /** Another chairman does not get the photo of the one before. */
   private async isPhotoSure() {
-    const { ketua, foto } = this.form.fields
+    const { ketua, pictured, foto } = this.form.fields
     if (foto.value.every(isPicked)) return true
-    const isSame = await isSamePerson(ketua.value, this.pictured)
+    const isSame = await isSamePerson(ketua.value, pictured.value)
     if (isSame === undefined) return false
-    if (isSame) this.pictured = ketua.value
+    if (isSame) pictured.set(ketua.value)
     else foto.empty()
     return this.form.isValid()
   }
 
   private async send() {
     if (this.isEdit) await this.form.renew(this.load)
-    const { basis, nomorSk, sk, foto, ...texts } = this.form.values
+    const { basis, nomorSk, sk, foto, pictured, ...texts } = this.form.values
     const [decree] = sk
     const [photo] = foto
     const values = {
@@ -150,11 +150,11 @@ export class AddSakaSakoController {
   private async load() {
     const unit = await this.repository.getDetailSakaSako(this.id as number)
     const { name, kode, ketua, alamat, nomor_sk_pengurus, basis, foto_ketua, doc_sk_url, doc_name } = unit
-    if (!this.pictured || !this.form.isMeant('ketua')) this.pictured = ketua
     this.form.fill({
       nama: name,
       kode,
       ketua,
+      pictured: ketua,
       alamat,
       nomorSk: nomor_sk_pengurus,
       basis: bases.find(({ id }) => id === basis) ?? bases[0],

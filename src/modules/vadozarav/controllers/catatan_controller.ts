@@ -17,7 +17,7 @@ export class CatatanController {
 
   /** What was written at one office is no note of the next. */
   follow({ posisi = '' }: { posisi?: string }) {
-    if (this.posisi !== undefined && this.posisi !== posisi) this.form.fill()
+    if (this.posisi !== undefined && this.posisi !== posisi) this.form.reset()
     this.posisi = posisi
   }
 }

@@ -119,12 +119,12 @@ const Pendaftaran = observer(function Pendaftaran({ c }: Props) {
 })
 
 const Biaya = observer(function Biaya({ c }: Props) {
-  const { isFee, campFee, namaBank, nomorRekening, atasNama } = c.form.fields
+  const { isFee, paymentType, campFee, namaBank, nomorRekening, atasNama } = c.form.fields
   return (
     <>
       <Tick title={isFee.label} isTicked={isFee.value} onTap={c.toggleFee} />
       {isFee.value && <CustomTextField field={campFee} hint="Rp" inputMode="numeric" inputFormatters={[feeText]} />}
-      {isFee.value && c.paymentType === 'manual' && (
+      {isFee.value && paymentType.value === 'manual' && (
         <>
           <CustomTextField field={namaBank} hint="Nama Bank" />
           <CustomTextField

@@ -89,7 +89,7 @@ export class FormulirMutasiController {
   restart() {
     this.regions.fields.kwarda.reset()
     this.regions.emptyBelow('kwarda')
-    this.dataAnggota.fill()
+    this.dataAnggota.reset()
   }
 
   async getPangkalanKwartir() {

@@ -73,7 +73,7 @@ export class FormTpodController {
   private anggotaTpodId = ''
   /** The applications that may have courses. */
   private readonly withKevantrelan = new Set<string>()
-  private readonly saved: SavedOnce<DataDiri, string, string>
+  private saved: SavedOnce<DataDiri, string, string>
   /** Filed once more, it would start over, though the first office may have approved it by now. */
   private readonly filed = new SavedOnce<IsianTpod['konfirmasi'], string>(undefined, {
     create: (isian) => this.repository.tpodStep6(this.anggotaTpodId, isian),
@@ -86,14 +86,8 @@ export class FormTpodController {
   private readonly isNew: boolean
 
   constructor(begun?: TpodBegun) {
-    const { tpodStep1 } = this.repository
     this.isNew = !begun
-    this.saved = new SavedOnce<DataDiri, string, string>(begun?.id, {
-      create: (isian) => tpodStep1(isian),
-      idOf: (id) => id,
-      edit: (id, isian) => tpodStep1(isian, id),
-      findAll: (isian) => this.findAll(isian),
-    })
+    this.saved = this.savedAs(begun?.id)
     this.dataDiri = new DataDiriTpod(begun?.isian.dataDiri)
     if (!begun) return
     this.keputusan = new Remote(() => keputusanOf(this.repository, begun.id), { known: begun.keputusan })
@@ -106,6 +100,16 @@ export class FormTpodController {
     this.konfirmasi.fill(konfirmasi)
   }
 
+  private savedAs(id?: string) {
+    const { tpodStep1 } = this.repository
+    return new SavedOnce<DataDiri, string, string>(id, {
+      create: (isian) => tpodStep1(isian),
+      idOf: (id) => id,
+      edit: (id, isian) => tpodStep1(isian, id),
+      findAll: (isian) => this.findAll(isian),
+    })
+  }
+
   onInit() {
     this.stop = this.dataDiri.followUnit()
   }
@@ -116,11 +120,15 @@ export class FormTpodController {
   private get steps(): Step[] {
     return [this.dataDiri, this.pendidikan, this.kevantrelan, this.jabatan, this.penghargaan, this.konfirmasi]
   }
-  /** Without the steps that were sent, the others would come back in the application of somebody else. */
+  /** The steps that were sent go on in their application. */
   get written() {
-    return this.isNew && this.anggotaTpodId ? { steps: this.steps.map(({ values }) => values) } : undefined
+    const id = this.anggotaTpodId
+    return this.isNew && id ? { id, steps: this.steps.map(({ values }) => values) } : undefined
   }
-  resume({ steps }: { steps: object[] }) {
+  resume({ id, steps }: NonNullable<FormTpodController['written']>) {
+    this.saved = this.savedAs(id)
+    this.anggotaTpodId = id
+    this.withKevantrelan.add(id)
     for (const [index, step] of this.steps.entries()) step.resume(steps[index] ?? {})
   }
 

@@ -67,7 +67,7 @@ export class ChangePasswordController {
     }
     await user.changePassword(baru).catch((error) => {
       if (isUnanswered(error)) throw new Error(IN_DOUBT)
-      this.form.fill()
+      this.form.reset()
       throw new Error('gagal merubah kata sandi')
     })
   }
@@ -77,7 +77,7 @@ export class ChangePasswordController {
     await user.signInAgain(baru).catch((error) => {
       if (isUnanswered(error)) throw new Error(IN_DOUBT)
       const { lama } = this.form.fields
-      this.form.fill()
+      this.form.reset()
       lama.error = 'Kata sandi lama Anda salah'
       lama.reveal?.()
     })

@@ -7,7 +7,7 @@ import { RemotePage } from '@/components/frame/remote_page'
 import { useController } from '@/state/registry'
 import { pointText } from '@/utils/map_point'
 import { EditorsOnly } from '../../components/editors_only'
-import { LokasiController } from '../../controllers/lokasi_controller'
+import { EditLokasiController } from '../../controllers/edit_lokasi_controller'
 
 const TITLE = 'Edit Alamat'
 
@@ -19,9 +19,8 @@ export default function EditLocationContentPage({ arg: id }: { arg: string }) {
   )
 }
 
-/** What is stored has to be here first: saving sends all of it again. */
 const EditLocation = observer(function EditLocation({ id }: { id: string }) {
-  const c = useController(LokasiController, id)
+  const c = useController(EditLokasiController, id)
   const { alamat, point } = c.form.fields
   return (
     <RemotePage title={TITLE} data={c.lokasi}>

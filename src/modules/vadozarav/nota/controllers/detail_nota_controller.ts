@@ -78,7 +78,7 @@ export class DetailNotaController {
           if (needsTargets && !nota.disposisi.length) throw new Missing('Disposisi nota tidak boleh kosong')
           if (needsTargets && !nota.ditujukan.length) throw new Missing('Tujuan nota tidak boleh kosong')
           await repository.approveNota(id, form.values.catatan, isKwartirAt(nota.posisi))
-          form.fill()
+          form.reset()
         },
         success: done(`Nota Berhasil ${told}`),
         failure: failed,

@@ -32,6 +32,10 @@ export class TujuanNotaController {
 
   constructor(private readonly id: string) {}
 
+  get isUnsure() {
+    return this.sent !== undefined
+  }
+
   saveDisposisiSurat(chosen: Chosen) {
     return this.save('disposisi', this.repository.saveDisposisiNota, chosen)
   }

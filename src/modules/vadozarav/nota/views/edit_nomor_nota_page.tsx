@@ -17,7 +17,7 @@ export default function EditNomorNotaPage({ arg }: { arg: string }) {
 
 const Nomor = observer(function Nomor({ c }: { c: TujuanNotaController }) {
   const { no_nota } = c.form.fields
-  const isReady = no_nota.isMeant && no_nota.value.trim() !== ''
+  const isReady = (no_nota.isChanged || c.isUnsure) && no_nota.value.trim() !== ''
   return (
     <Page title={TITLE} footer={<CustomButtonPrimary label="Simpan" enabled={isReady} onPressed={c.editNoNota} />}>
       <PageBody>

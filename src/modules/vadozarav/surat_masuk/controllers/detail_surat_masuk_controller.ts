@@ -68,7 +68,7 @@ export class DetailSuratMasukController {
           if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
           if (needsDitujukan && !surat.ditujukan.length) throw new Missing('Tujuan Surat tidak boleh kosong')
           await this.repository.approveSuratMasukNew(this.id, form?.values.catatan ?? '')
-          form?.fill()
+          form?.reset()
         },
         success: done('Surat Berhasil dikirim'),
         failure: failed,
@@ -101,7 +101,7 @@ export class DetailSuratMasukController {
           throw new Error(`Surat sudah memiliki nomor agenda ${surat.no_agenda}`)
         await this.repository.updateNoAgenda(this.id, no_agenda)
         this.isSentOn = false
-        note?.fill()
+        note?.reset()
       },
       after,
       success: done('No agenda surat Berhasil di simpan'),
