@@ -121,7 +121,7 @@ it('leads from the national headquarters to an organisation of a commission, and
   await tap('Dewan Kerja Kesehatan')
   await waitFor(() => expect(page()).toBe('/page-organisasi'))
   openApp('/profile-saka-sako', '960001')
-  await screen.findByText('sk/SK_SK-001.pdf')
+  await screen.findByText('SK_SK-001.pdf')
   openApp('/profile-saka-sako', '969999')
   await screen.findByText('Belum ada SK Pengurus')
 })

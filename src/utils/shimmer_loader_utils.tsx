@@ -54,5 +54,5 @@ export const ShimmerLoaderUtils = {
 
 const styles = StyleSheet.create({
   // The face of a badge, be it a medal or a shield: beside it the light would fall on the page.
-  face: { position: 'absolute', inset: '18%', overflow: 'hidden', borderRadius: 999, pointerEvents: 'none' },
+  face: { position: 'absolute', inset: '26%', overflow: 'hidden', borderRadius: 999, pointerEvents: 'none' },
 })

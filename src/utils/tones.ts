@@ -23,12 +23,14 @@ export const tones = {
   /** Goes on where the picture of the first page ends. */
   dusk: '#2A0E61',
 
-  /** Orange, green and red as words on a light ground, where those of signs and fills are too faint. */
+  /** Purple, green, orange and red as words on a light ground, where those of signs and fills are too faint. */
+  primaryInk: '#7E36D6',
   secondaryInk: '#0C7518',
   tertiaryInk: '#935200',
   errorInk: '#B71C1C',
 
   /** Behind a state in its colour. */
+  primaryFill: '#EADCFB',
   secondaryFill: '#D0EFD4',
   tertiaryFill: '#FBE7CC',
   errorFill: '#F6CFCF',

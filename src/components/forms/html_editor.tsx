@@ -128,7 +128,6 @@ const textColors = colors('Warna biasa', inks)
 const highlights = colors('Tanpa sorotan', markers)
 
 function Tools({ editor, looks }: { editor: () => HtmlCommands | null; looks: HtmlLooks }) {
-  const styles = useStyles()
   const has = (tag: string) => looks.tags.includes(tag)
   const addLink = async () => {
     const answer = await DialogUtils.showConfirmDialog({
@@ -142,12 +141,7 @@ function Tools({ editor, looks }: { editor: () => HtmlCommands | null; looks: Ht
   const addPicture = () => showCustomImagePicker(async (file) => editor()?.insertPicture(await filetoBase64(file)))
 
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.tools}
-    >
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
       <Menu
         icon="heading"
         label="Gaya paragraf"
@@ -241,7 +235,12 @@ const useStyles = themed((colors) => ({
   editor: { flex: 1, minWidth: 0 },
   strip: { height: 44, borderRadius: Sizes.radiusSmall, backgroundColor: colors.surfaceTint },
   // So wide that the edge cuts one in half, and shows that there are more.
-  tools: { gap: 4 },
-  tool: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: Sizes.radiusSmall },
+  tool: {
+    width: Sizes.size55,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Sizes.radiusSmall,
+  },
   on: { backgroundColor: colors.primary },
 }))

@@ -32,8 +32,9 @@ export function CustomPhotoProfileUrl({
   }
   const fallback = <AssetPicture assetPath={isOrganisation ? DirectoryAsset.kwartir : DirectoryAsset.defaultUser} />
   return (
-    <View style={[{ overflow: 'hidden', backgroundColor: colors.white }, ring]}>
-      <LoadedPicture address={photoUrl} fallback={fallback} />
+    <View style={[{ overflow: 'hidden', backgroundColor: isOrganisation ? colors.white : colors.surfaceTint }, ring]}>
+      {/* The upper corners of a shield would lie outside the circle. */}
+      <LoadedPicture address={photoUrl} fallback={fallback} inset={isOrganisation ? size * 0.06 : 0} />
     </View>
   )
 }

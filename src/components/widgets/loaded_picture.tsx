@@ -9,6 +9,8 @@ type Props = Pick<PictureProps, 'fit' | 'alignment' | 'onLoad'> & {
   address?: string
   /** Stands in for a picture that is missing or broken. */
   fallback: ReactNode
+  /** Between the picture and the edge of its place. */
+  inset?: number
 }
 
 /** Fills its place: with a quiet tint when the picture is slow, then with the picture. */
@@ -18,7 +20,7 @@ export const LoadedPicture = ({ address, ...rest }: Props) =>
 const SOON = 100
 
 /** Most pictures come before anybody notices: they are drawn once. */
-function Loading({ address, fallback, onLoad, ...rest }: Props & { address: string }) {
+function Loading({ address, fallback, inset, onLoad, ...rest }: Props & { address: string }) {
   const [state, setState] = useState<'shown' | 'awaited' | 'failed'>('shown')
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   // A picture that is here already tells so before ordinary effects run.
@@ -31,18 +33,21 @@ function Loading({ address, fallback, onLoad, ...rest }: Props & { address: stri
     setState(state)
   }
   if (state === 'failed') return fallback
+  const picture = (
+    <Picture
+      source={address}
+      onLoad={(size) => {
+        settle('shown')
+        onLoad?.(size)
+      }}
+      onError={() => settle('failed')}
+      {...rest}
+    />
+  )
   return (
     <>
       {state === 'awaited' && <Waiting />}
-      <Picture
-        source={address}
-        onLoad={(size) => {
-          settle('shown')
-          onLoad?.(size)
-        }}
-        onError={() => settle('failed')}
-        {...rest}
-      />
+      {inset ? <View style={{ position: 'absolute', inset }}>{picture}</View> : picture}
     </>
   )
 }

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
+import { StatusLabel } from '@/components/label/custom_progress_label'
 import { RemoteView } from '@/components/loading/remote_view'
 import { HtmlView } from '@/components/media/html_view'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
@@ -58,9 +59,7 @@ function Article({ berita, fontSize }: { berita: BeritaModel; fontSize: number }
       </View>
       <View style={styles.labels}>
         {[...labels].map((label) => (
-          <AppText key={label} color="primary" style={styles.label}>
-            {label}
-          </AppText>
+          <StatusLabel key={label} text={label} color="primary" fill="primaryFill" />
         ))}
       </View>
       <View style={styles.head}>
@@ -110,16 +109,6 @@ const useStyles = themed((colors) => ({
     backgroundColor: colors.surfaceTint,
   },
   labels: { flexDirection: 'row', flexWrap: 'wrap', gap: Sizes.size10 },
-  label: {
-    paddingVertical: Sizes.size4,
-    paddingHorizontal: Sizes.size12,
-    borderWidth: 1,
-    borderRadius: Sizes.radiusSmall,
-    borderColor: colors.primary,
-    backgroundColor: `${colors.primary}33`,
-    overflow: 'hidden',
-    fontWeight: '500',
-  },
   head: { gap: Sizes.size4 },
   title: { fontSize: FontSize.size20, fontWeight: '700' },
   none: { paddingVertical: Sizes.size16, textAlign: 'center' },

@@ -80,6 +80,6 @@ const Save = observer(function Save({ sesi, rating }: PartProps) {
   return <CustomButtonPrimary label="Simpan" enabled={isAllDone} onPressed={submit} />
 })
 
-const useStyles = themed((colors) => ({
-  item: { gap: Sizes.size12, paddingBottom: Sizes.size16, borderBottomWidth: 1, borderColor: colors.surfaceTint },
+const useStyles = themed(() => ({
+  item: { gap: Sizes.size12, paddingBottom: Sizes.size16 },
 }))

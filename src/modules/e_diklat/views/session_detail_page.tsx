@@ -117,7 +117,11 @@ const OfferButton = <Does,>({ offer: { label, does }, onPressed }: OfferProps<Do
 function Status({ isRunning }: { isRunning: boolean }) {
   const styles = useStyles()
   return (
-    <AppText color={isRunning ? 'white' : 'ink'} style={[styles.status, isRunning && styles.running]}>
+    <AppText
+      variant="labelLarge"
+      color={isRunning ? 'white' : 'ink'}
+      style={[styles.status, isRunning && styles.running]}
+    >
       {isRunning ? 'Berlangsung' : 'Berakhir'}
     </AppText>
   )
@@ -252,7 +256,6 @@ const useStyles = themed((colors) => ({
     paddingVertical: Sizes.size4,
     paddingHorizontal: Sizes.size10,
     borderRadius: Sizes.radiusSmall,
-    fontWeight: '600',
     backgroundColor: colors.plainFill,
   },
   running: { backgroundColor: colors.secondary },

@@ -72,7 +72,7 @@ function Facts({ pertemuan }: { pertemuan: DetailPertemuanModel }) {
   return (
     <>
       <IconText icon="clock" text={`${DateHelper.dateByDay(dayOf(pertemuan))} | ${hoursOf(pertemuan)}`} />
-      {byNow === 1 && <StatusLabel text="Berlangsung" color="primary" fill="onPrimary" />}
+      {byNow === 1 && <StatusLabel text="Berlangsung" color="primary" fill="primaryFill" />}
       {byNow === 2 && <StatusLabel text="Berakhir" color="error" fill="errorFill" />}
       {!!catatan_pelatihan && <AppText>{catatan_pelatihan}</AppText>}
       <RoomText room={ruang_pelatihan} isOnline={tipe_pelatihan === 'online'} />

@@ -62,7 +62,7 @@ export default observer(function PesertaKegiatanPage({ arg: feedKey, isRekap }: 
 })
 
 const useStyles = themed(() => ({
-  head: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
+  head: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage, paddingBottom: Sizes.size8 },
   actions: { flexDirection: 'row', alignItems: 'center' },
   jumlah: { flexDirection: 'row', justifyContent: 'space-between' },
 }))

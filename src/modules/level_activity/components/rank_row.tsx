@@ -55,7 +55,7 @@ const useStyles = themed((colors) => ({
   badge: {
     minWidth: Sizes.size36,
     alignItems: 'center',
-    padding: Sizes.size6,
+    paddingVertical: Sizes.size6,
     borderRadius: Sizes.radiusSmall,
     backgroundColor: colors.surfaceTint,
   },

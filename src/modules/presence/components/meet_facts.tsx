@@ -18,7 +18,7 @@ export function hoursOf(meet: Parameters<typeof spanIn>[0]) {
 export function MeetStatus({ meet }: { meet: Parameters<typeof statusOf>[0] }) {
   const status = statusOf(meet, useNow())
   if (status === ENDED) return <StatusLabel text="Berakhir" color="error" fill="errorFill" />
-  return status === RUNS && <StatusLabel text="Berlangsung" color="primary" fill="onPrimary" />
+  return status === RUNS && <StatusLabel text="Berlangsung" color="primary" fill="primaryFill" />
 }
 
 /** What the lists of a day say of a meeting. */

@@ -22,11 +22,11 @@ type Props = {
 export function GalleryItem({ galeri: { judul, description, url }, isVideo, onTap, menu }: Props) {
   const styles = useStyles()
   // As most photos and videos are, so that they fill it.
-  const height = isVideo ? Sizes.size200 : Sizes.size265
+  const aspectRatio = isVideo ? 16 / 9 : 4 / 3
   return (
     <View style={styles.card}>
       <CustomOnTap onTap={onTap}>
-        <View style={[styles.picture, { height }]}>
+        <View style={[styles.picture, { aspectRatio }]}>
           <CustomImageNetwork imageUrl={isVideo ? (thumbnailOf(url) ?? '') : url} fit={isVideo ? 'cover' : 'contain'} />
           {isVideo && (
             <View style={styles.middle}>
@@ -41,7 +41,7 @@ export function GalleryItem({ galeri: { judul, description, url }, isVideo, onTa
           <AppText color="inverseSurface">{description}</AppText>
         </View>
       </CustomOnTap>
-      <View style={[styles.menu, { top: height + Sizes.size16 }]}>{menu}</View>
+      <View style={[styles.menu, { marginTop: `${100 / aspectRatio}%` }]}>{menu}</View>
     </View>
   )
 }
@@ -67,5 +67,5 @@ const useStyles = themed((colors) => ({
   play: { padding: Sizes.size12, borderRadius: Sizes.size36, backgroundColor: colors.background },
   // Leaves room for the menu beside it, which is tapped by itself.
   texts: { gap: Sizes.size4, padding: Sizes.size16, paddingRight: Sizes.size60 },
-  menu: { position: 'absolute', right: Sizes.size16 },
+  menu: { position: 'absolute', top: Sizes.size16, right: Sizes.size16 },
 }))

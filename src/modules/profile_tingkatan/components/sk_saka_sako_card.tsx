@@ -6,6 +6,7 @@ import { Skeleton } from '@/components/loading/skeleton'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
 import { useController } from '@/state/registry'
 import { Remote } from '@/state/remote'
+import { nameOf } from '@/utils/file_names'
 import { Sizes } from '@/utils/sizes'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
 
@@ -21,7 +22,11 @@ export const SkSakaSakoCard = observer(function SkSakaSakoCard({ idSekolah }: { 
     <RemoteView isPart data={skPengurus} skeleton={<Skeleton count={1} block={{ height: Sizes.size100 }} />}>
       {(sk) => (
         <Section title="SK Pengurus">
-          {sk.file ? <AttachmentCard file={sk} /> : <AppText color="surface">Belum ada SK Pengurus</AppText>}
+          {sk.file ? (
+            <AttachmentCard file={{ ...sk, name: nameOf(sk.name || sk.file) }} />
+          ) : (
+            <AppText color="surface">Belum ada SK Pengurus</AppText>
+          )}
         </Section>
       )}
     </RemoteView>

@@ -148,9 +148,9 @@ const useStyles = themed((colors) => ({
   line: { height: 1, marginVertical: Sizes.size4, backgroundColor: colors.surfaceTint },
   replies: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: Sizes.size6 },
   count: {
-    minWidth: 24,
+    minWidth: Sizes.size24,
     padding: Sizes.size4,
-    borderRadius: 12,
+    borderRadius: Sizes.size12,
     overflow: 'hidden',
     textAlign: 'center',
     backgroundColor: colors.error,
