@@ -2,8 +2,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as links from '@/platform/links'
+import type { Berita } from '../sandbox/world'
 import { openApp, tap } from './app'
-import { holdAnswers, openSandbox } from './sandbox'
+import { holdAnswers, openSandbox, quiet } from './sandbox'
 
 const news = (requests: string[]) =>
   requests.filter((request) => request.startsWith('GET v2/article?')).map(decodeURIComponent)
@@ -42,6 +43,29 @@ it('shows an article with its portal, its comments, and others about the same', 
   fireEvent.click((await screen.findAllByText(/^Dapur umum/)).at(-1) as HTMLElement)
   await waitFor(() => expect(location.search).not.toContain(article.post.key))
   expect(news(requests)[0]).toContain(`page=1&id_berita=${article.post.key}&category=Kwarcab`)
+})
+
+it('shows a list as it is now to who comes back after a while, and as it was where that fails', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const { back } = await openSandbox()
+  const [first, second] = back.world.berita as [Berita, Berita]
+  const readSecond = async (title: string) => {
+    fireEvent.click((await screen.findAllByText(second.title))[0] as HTMLElement)
+    await screen.findByText('Komentar')
+    first.title = title
+    vi.setSystemTime(Date.now() + 11_000)
+  }
+  openApp('/berita-page')
+  await readSecond('Jadwal baru')
+  await tap('Kembali')
+  await screen.findAllByText('Jadwal baru')
+  await readSecond('Jadwal terbaru')
+  back.switches.failure = 'error'
+  await tap('Kembali')
+  await quiet()
+  screen.getAllByText('Jadwal baru')
+  expect(screen.queryByRole('button', { name: 'Coba lagi' })).toBeNull()
+  vi.useRealTimers()
 })
 
 it('shows a tapped article at once, also one that no post carries', async () => {

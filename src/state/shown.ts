@@ -26,6 +26,10 @@ export function noteWhileShown<T extends Loaded>(loaded: T, field: keyof T) {
 /** Whether an answer that was asked for at this moment may lack a change that nobody has confirmed. */
 export const isDoubtful = (askedAt: number) => askedAt < doubtfulUntil
 
+/** Somebody who comes back to a page after longer than this expects what holds now. */
+const A_WHILE = 10_000
+export const isOld = (askedAt: number) => Date.now() - askedAt > A_WHILE
+
 /** After a change elsewhere: the answers of before are asked for again where they are shown next. */
 export const doubtShown = () => {
   doubtfulUntil = Date.now()

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect, useMemo } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { RemoteView } from '@/components/loading/remote_view'
+import { useLoaded } from '@/components/loading/use_loaded'
 import type { Remote } from '@/state/remote'
 import { reloadSince } from '@/state/shown'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
@@ -19,7 +20,7 @@ export const PageWait = () => <PageBody>{ShimmerLoaderUtils.loadingRowsShimmer()
 /** A page that is nothing without this answer. The way back stands above the wait, and above a failure. */
 export const RemotePage = observer(function RemotePage<T>({ title, data, skeleton, children }: Props<T>) {
   const told = useMemo(() => ({ refresh: reloadSince(data) }), [data])
-  useEffect(() => data.start(), [data])
+  useLoaded(data)
   if (data.value !== undefined) return <Told value={data.isOnce ? undefined : told}>{children(data.value)}</Told>
   return (
     <Page isPersonal title={title}>

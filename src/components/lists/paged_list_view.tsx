@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactElement, type ReactNode, useContext, useEffect } from 'react'
+import { type ReactElement, type ReactNode, useContext } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { RoomBelow } from '@/components/frame/page'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { Skeleton } from '@/components/loading/skeleton'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { Wheel } from '@/components/loading/wheel'
 import { RowList } from '@/platform/row_list'
 import type { PagedList } from '@/state/paged_list'
@@ -29,6 +30,8 @@ type Props<T extends Row> = Notices & {
   columns?: number
   /** Of each row with the gap to the next, where all are as high. */
   rowHeight?: number
+  /** It stays as it was left: the page tells of what is new in it. */
+  isKept?: boolean
   /** What pulling the list down brings up to date, where that is more than the list. */
   onRefresh?: () => unknown
 }
@@ -41,12 +44,13 @@ export const PagedListView = observer(function PagedListView<T extends Row>({
   isDivided,
   columns = 1,
   rowHeight,
+  isKept,
   onRefresh = list.reload,
   ...notices
 }: Props<T>) {
   const styles = useStyles()
   const room = useContext(RoomBelow)
-  useEffect(() => list.start(), [list])
+  useLoaded(list, isKept)
   useAnnouncedChange(list.rows.length ? `${list.rows.length} data` : '')
   const common = {
     list,

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import type { Remote } from '@/state/remote'
 import { FailedNotice } from './failed_notice'
 import { Skeleton } from './skeleton'
+import { useLoaded } from './use_loaded'
 
 type Props<T> = {
   data: Remote<T>
@@ -22,7 +23,7 @@ export const RemoteView = observer(function RemoteView<T>({
   isWide,
   children,
 }: Props<T>) {
-  useEffect(() => data.start(), [data])
+  useLoaded(data)
   if (data.value !== undefined) return children(data.value)
   if (!data.error) return skeleton
   return <FailedNotice error={data.error} onRetry={data.reload} isCompact={isPart} isWide={isWide} />

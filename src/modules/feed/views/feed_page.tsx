@@ -35,6 +35,7 @@ export default observer(function FeedPage() {
       <HomeAppbar title="Beranda" search={<CustomSearchExplore />} badgeCount={tabs.badgeCount} />
       <View style={styles.page}>
         <PagedListView
+          isKept
           list={c.listFeed}
           row={row}
           isDivided

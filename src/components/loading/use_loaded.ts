@@ -1,0 +1,26 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect } from 'react'
+
+type Loaded = {
+  /** For whoever sees it first. */
+  start(): void
+  /** For whoever comes back to its page. */
+  comeBack(): void
+}
+
+/** Loads what is shown here, and brings it up to date when its page is the top one again. */
+export function useLoaded(data: Loaded, isKept = false) {
+  const navigation = useContext(NavigationContext)
+  useEffect(() => data.start(), [data])
+  useEffect(() => {
+    if (!navigation || isKept) return
+    let wasLeft = false
+    const stops = [
+      navigation.addListener('blur', () => {
+        wasLeft = true
+      }),
+      navigation.addListener('focus', () => wasLeft && data.comeBack()),
+    ]
+    return () => stops.forEach((stop) => void stop())
+  }, [data, navigation, isKept])
+}
