@@ -10,7 +10,7 @@ async function pickPhoto(page: Page) {
   await tap(page, 'Galeri')
   const photo = await page.request.get('/api/files/foto/jelajah-7.webp')
   await (await chooser).setFiles({ name: 'foto.webp', mimeType: 'image/webp', buffer: await photo.body() })
-  await expect(page.getByRole('button', { name: 'Hapus gambar' })).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Hapus gambar/ })).toBeVisible()
 }
 
 test('one asks, another votes, and both see the shares', async ({ browser, baseURL }) => {

@@ -15,7 +15,7 @@ async function pickPhoto(page: Page, name: string) {
   await page.getByText(/Pilih (gambar|Foto) dari galeri Anda/).click()
   await tap(page, 'Galeri')
   await (await chooser).setFiles(await fileFrom(page, `/api/files/kta/${name}.png`, 'image/png'))
-  await expect(page.getByRole('button', { name: 'Hapus gambar' })).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Hapus gambar/ })).toBeVisible()
 }
 async function pickDocument(page: Page) {
   const chooser = page.waitForEvent('filechooser')

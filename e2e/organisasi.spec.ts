@@ -102,7 +102,7 @@ test('an officer changes the board of a headquarters and adds a photo, and a str
   await officer.getByText('Pilih gambar dari galeri Anda').click()
   await tap(officer, 'Galeri')
   await (await chooser).setFiles('sandbox/photos/p3k-1.webp')
-  await expect(officer.getByRole('button', { name: 'Hapus gambar' })).toBeVisible()
+  await expect(officer.getByRole('button', { name: /^Hapus gambar/ })).toBeVisible()
   await tap(officer, 'Simpan')
   await expect(officer.getByText('Latihan membidai').first()).toBeVisible()
 

@@ -126,7 +126,7 @@ for (const os of ['android', 'ios'] satisfies Os[]) {
     await expect.poll(texts).toContain('Beranda')
     open('/realisasi-kegiatan', 1)
     await expect.poll(texts).toContain('Pilih dokumen Anda')
-    press('Pilih dokumen AndaUkuran file maksimum: 2 Mb')
+    press(/^Pilih dokumen Anda/)
     await expect.poll(texts).toContain('Dokumen tidak dapat dibuka')
   })
 }

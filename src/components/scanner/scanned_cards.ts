@@ -50,8 +50,8 @@ type Answer = { kind: 'success' | 'noted' | 'failed'; text: string }
 
 /** So soon the person hears that a card was read. */
 const SOON = 300
-/** The camera sees a card many times before it is taken away. */
-const AWAY = 2500
+/** The camera sees a card many times before it is taken away, and tells of it every three seconds. */
+const AWAY = 4000
 /** So many look-ups run together. More would wait for each other until they are given up. */
 const AT_ONCE = 6
 

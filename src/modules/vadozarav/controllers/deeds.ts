@@ -8,3 +8,6 @@ export const failed = (error: Error) =>
   error instanceof Missing ? error.message : { message: error.message, image: DirectoryAsset.close }
 /** In words of its own, unless something was missing. */
 export const failedAs = (text: string) => (error: Error) => (error instanceof Missing ? error.message : text)
+
+/** Who holds two offices in a row finds the same button again, which then counts for the next one. */
+export const asOffice = (letter?: { posisi?: string }) => letter?.posisi && `Sebagai ${letter.posisi}`

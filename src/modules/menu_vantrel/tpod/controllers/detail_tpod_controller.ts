@@ -1,5 +1,6 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { Field, Form } from '@/state/form'
+import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import type { Subject } from '@/state/seen'
@@ -49,8 +50,17 @@ export class DetailTpodControlller {
           isRed: true,
         },
       },
-      { ...decision('menyetujui', approveTpod), label: 'Setujui' },
+      { ...decision('menyetujui', approveTpod), label: 'Setujui', after: this.close },
     ]
+  }
+
+  /** A number that was typed for the charter is still to be saved. */
+  private close() {
+    const { id, no_piagam } = this.detail.value as Detail
+    const isTyped =
+      Controllers.isRegistered(PiagamTpodController, id, no_piagam) &&
+      Controllers.find(PiagamTpodController, id, no_piagam).form.isChanged
+    if (!isTyped) Nav.back()
   }
 
   private async getDetail(): Promise<Detail> {

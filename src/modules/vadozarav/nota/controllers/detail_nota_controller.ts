@@ -6,7 +6,7 @@ import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
 import type { CatatanController } from '../../controllers/catatan_controller'
-import { done, failed, failedAs, Missing } from '../../controllers/deeds'
+import { asOffice, done, failed, failedAs, Missing } from '../../controllers/deeds'
 import type { Tujuan } from '../../models/letter_parts'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { isKwartirAt, office, ownRoles } from '../../office'
@@ -69,7 +69,7 @@ export class DetailNotaController {
         isReady: () => !this.ditujukan.wanted && !this.tembusan.wanted,
         confirm: {
           title: `Apakah Anda yakin untuk ${todo} nota ini?`,
-          subTitle: lacksNumber ? 'Nota ini belum memiliki nomor' : undefined,
+          subTitle: lacksNumber ? 'Nota ini belum memiliki nomor' : asOffice(shown),
           textButtonCancel: 'Batal',
         },
         run: async (nota, _, now) => {

@@ -5,7 +5,7 @@ import type { ConfirmOptions } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import { textSheet } from '../../components/text_sheet'
-import { done, failed, failedAs } from '../../controllers/deeds'
+import { asOffice, done, failed, failedAs } from '../../controllers/deeds'
 import { receiversOf, type SuratKeluarModel } from '../../models/surat_keluar_model'
 import { isKwartirAt, ownRoles } from '../../office'
 import { isNumbered, rightsToSuratKeluar } from '../../rights'
@@ -81,7 +81,7 @@ export class DetailSuratKeluarController {
         isOffered: (surat) => rightsTo(surat).approves,
         confirm: {
           title: `Apakah Anda yakin untuk ${isForwarding ? 'meneruskan' : 'menyetujui'} surat keluar ini?`,
-          subTitle: lacksNumber ? UNNUMBERED : undefined,
+          subTitle: lacksNumber ? UNNUMBERED : asOffice(shown),
           textButtonCancel: 'Batal',
         },
         run: () => repository.approveSuratKeluar(id, ''),

@@ -8,7 +8,7 @@ import type { Seen } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import { stepsOf } from '../../components/steps'
 import type { CatatanController } from '../../controllers/catatan_controller'
-import { done, failed, Missing } from '../../controllers/deeds'
+import { asOffice, done, failed, Missing } from '../../controllers/deeds'
 import { Tanggapan } from '../../controllers/tanggapan'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { office, ownRoles } from '../../office'
@@ -62,7 +62,11 @@ export class DetailSuratMasukController {
         label,
         form,
         isOffered: unlessAsked((rights, surat) => rights.acts && !rights.isClerk && !lacksNumber(rights, surat)),
-        confirm: { title: 'Apakah Anda yakin untuk mengirim surat masuk ini?', textButtonCancel: 'Batal' },
+        confirm: {
+          title: 'Apakah Anda yakin untuk mengirim surat masuk ini?',
+          subTitle: asOffice(this.surat.value),
+          textButtonCancel: 'Batal',
+        },
         run: async (surat) => {
           const { needsDisposisi, needsDitujukan } = rightsTo(surat)
           if (needsDisposisi && !surat.disposisi.length) throw new Missing('Disposisi surat tidak boleh kosong')
