@@ -348,7 +348,7 @@ export function startPhone(os: Os, baseURL = '', uid = '', stored = storeOf(uid)
       isBelow: (text: string) =>
         everyView(shown).some((view) => view.props.paddingBottom === KEYBOARD && textOf(view).includes(text)),
     },
-    press: (name: string) => touch(findPressable(name))(),
+    press: (name: string | RegExp) => touch(findPressable(name))(),
     /** Puts a finger on the handle of a row, and answers how to take it away. */
     hold(name: RegExp) {
       const handle = everyView(findPressable(name).children).find(

@@ -142,6 +142,7 @@ export class Seen<T = unknown> {
     unanswered.delete(subject)
     if (thing ? latest === thing : !hasMoved(before.sent, sent)) return
     if (!thing) doubtful.add(subject)
+    this.print = latest
     throw new ChangedError(`${CHANGED}, mungkin oleh keputusan Anda sendiri. Silakan periksa kembali`)
   }
 
