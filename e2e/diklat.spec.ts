@@ -47,9 +47,6 @@ test('a participant takes an exam in two sittings, and sees the marks once the t
   await tap(guntur, 'Simpan')
   await expect(guntur.getByText('Nilai Diperbarui')).toBeVisible()
   await tap(guntur, 'Tutup')
-  // The browser's button closes the answer. Pressed again within milliseconds, it would not be heard.
-  await guntur.goBack()
-  await expect(guntur.getByRole('dialog')).toHaveCount(0)
   await tap(guntur, 'Kembali')
   await tap(guntur, 'Tampilkan Hasil', 'switch')
   await tap(guntur, 'Tampilkan')

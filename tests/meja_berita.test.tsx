@@ -165,8 +165,6 @@ it('publishes here, then on the portal, and takes both back at once', async () =
     await screen.findByText(answer)
     await tap('Tutup')
     expect(state()).toEqual(expected)
-    // Beside the desk and the article, the news on the home page below.
-    await waitFor(() => expect(screen.getAllByText(row.title)).toHaveLength(expected[0] ? 3 : 2))
   }
   await tap('Pilihan lain')
   await tap('Hapus', 'menuitem')

@@ -3,7 +3,8 @@ import { FONT } from './font'
 import type { LocalNotificationModel } from './notifications'
 
 const SHOWN = 6000
-const style = `position: fixed; top: 12px; left: 50%; translate: -50%; width: min(366px, 100% - 24px); padding: 12px 16px;
+/** Below the bar of the page, whose way back stays free. */
+const style = `position: fixed; top: 64px; left: 50%; translate: -50%; width: min(366px, 100% - 24px); padding: 12px 16px;
   border: 0; border-radius: 15px; font: 16px ${FONT}; text-align: left; white-space: pre-line;
   color: ${tones.pureWhite}; background: ${tones.black}; box-shadow: 0 4px 20px ${tones.black}50`
 

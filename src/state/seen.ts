@@ -1,3 +1,5 @@
+import { MessageUtils } from '@/utils/message_utils'
+
 /** What people decide on, such as a `Remote` or a `PagedList`. */
 export type Subject<T = unknown> = {
   readonly value?: T
@@ -76,6 +78,8 @@ export function leftOf<T>(shown: T[], now: T[], ...keys: (keyof T)[]) {
   const known = new Set(now.map((row) => printOf(pick(row, keys))))
   const left = shown.filter((row) => known.has(printOf(pick(row, keys))))
   if (!left.length) throw new ChangedError()
+  const gone = shown.length - left.length
+  if (gone) MessageUtils.general(`${gone} di antaranya sudah diputuskan oleh orang lain`)
   return left
 }
 

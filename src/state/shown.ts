@@ -14,6 +14,15 @@ const shown = new Set<Loaded>()
 let doubtfulUntil = 0
 let latest = 0
 
+/** How many pages stand above the one that shows it. */
+const depths = new WeakMap<Loaded, () => number>()
+export function noteDepth(loaded: Loaded, depth: () => number) {
+  depths.set(loaded, depth)
+  return () => void depths.delete(loaded)
+}
+/** The page to which somebody may return at once is to be ready; those further below ask when they come back. */
+const isNear = (loaded: Loaded) => (depths.get(loaded)?.() ?? 0) < 2
+
 /** Nobody asks for the person who has left, also where somebody still waits for an answer. */
 export const forgetShown = () => shown.clear()
 
@@ -28,7 +37,7 @@ export const isDoubtful = (askedAt: number) => askedAt < doubtfulUntil
 
 /** Somebody who comes back to a page after longer than this expects what holds now. */
 const A_WHILE = 10_000
-export const isOld = (askedAt: number) => Date.now() - askedAt > A_WHILE
+export const isOld = (askedAt: number) => isDoubtful(askedAt) || Date.now() - askedAt > A_WHILE
 
 /** After a change elsewhere: the answers of before are asked for again where they are shown next. */
 export const doubtShown = () => {
@@ -49,7 +58,7 @@ export async function refreshShown() {
     await pause(seconds * 1000)
     // A later change asks for all of it by itself.
     if (session.isOver || turn !== latest) return
-    const loaded = [...shown].filter((one) => !seconds || isOpen(one))
+    const loaded = [...shown].filter((one) => (seconds ? isOpen(one) : isNear(one)))
     await Promise.all(loaded.map((one) => one.refresh()))
     if (!loaded.some(isOpen)) return
   }

@@ -1,7 +1,8 @@
-import { NavigationContext } from '@react-navigation/native'
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { useContext, useEffect } from 'react'
+import { noteDepth } from '@/state/shown'
 
-type Loaded = {
+type Loaded = Parameters<typeof noteDepth>[0] & {
   /** For whoever sees it first. */
   start(): void
   /** For whoever comes back to its page. */
@@ -11,7 +12,15 @@ type Loaded = {
 /** Loads what is shown here, and brings it up to date when its page is the top one again. */
 export function useLoaded(data: Loaded, isKept = false) {
   const navigation = useContext(NavigationContext)
+  const page = useContext(NavigationRouteContext)?.key
   useEffect(() => data.start(), [data])
+  useEffect(() => {
+    if (!navigation) return
+    return noteDepth(data, () => {
+      const { routes, index } = navigation.getState()
+      return index - routes.findIndex(({ key }) => key === page)
+    })
+  }, [data, navigation, page])
   useEffect(() => {
     if (!navigation || isKept) return
     let wasLeft = false

@@ -14,11 +14,13 @@ import { gagal } from './gagal'
 
 const told = { success: 'Berhasil Simpan Presensi', failure: gagal('Gagal Simpan Presensi') }
 
+const reasons = ['Sakit', 'Izin', 'Alpa'] as const
+
 /** How many more are missing than at that time. Colleagues record members far down the list, too: the numbers tell of all. */
 const moreMissing =
   ({ summarise: before }: DetailMeetModel) =>
   ({ summarise }: DetailMeetModel) =>
-    (['Sakit', 'Izin', 'Alpa'] as const).filter((reason) => (summarise?.[reason] ?? 0) > (before?.[reason] ?? 0))
+    reasons.filter((reason) => (summarise?.[reason] ?? 0) > (before?.[reason] ?? 0))
 
 /** Who came to a meeting, member by member. */
 export class ListPresenceController {
@@ -66,11 +68,13 @@ export class ListPresenceController {
 
   onPostAllPresence() {
     const { detailMeet } = Controllers.find(DetailMeetController, this.meet)
+    const missing = reasons.reduce((sum, reason) => sum + (detailMeet.value?.summarise?.[reason] ?? 0), 0)
+    const others = missing ? `\n${missing} anggota yang tercatat tidak hadir ikut menjadi hadir.` : ''
     return runAction({
       about: new Seen(detailMeet, detailMeet.value && moreMissing(detailMeet.value)),
       confirm: {
         title: 'Presensi Hadir Semua',
-        subTitle: 'Yakin untuk presensi hadir semua?',
+        subTitle: `Yakin untuk presensi hadir semua?${others}`,
         textButtonConfirm: 'Yakin',
         textButtonCancel: 'Batal',
       },

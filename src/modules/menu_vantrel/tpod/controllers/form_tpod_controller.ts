@@ -163,6 +163,7 @@ export class FormTpodController {
       confirm: {
         image: DirectoryAsset.infoSquare,
         title: 'Apakah Anda yakin untuk mengajukan penghargaan ini?',
+        subTitle: this.keputusan?.value?.length ? 'Semua kantor akan memutuskan lagi dari awal' : undefined,
         textButtonConfirm: 'Konfirmasi',
         textButtonCancel: 'Batal',
       },
