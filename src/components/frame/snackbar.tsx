@@ -18,7 +18,7 @@ type Props = { message: Message; isShown: boolean }
 export const Snackbar = observer(function Snackbar({ message, isShown }: Props) {
   const { kind, text } = message
   const styles = useStyles()
-  const isAtTop = message.isAtTop || overlay.dialogs.length > 0
+  const isAtTop = message.isAtTop || overlay.dialogs.some(({ place }) => place !== 'free')
   const { top, bottom } = useSafeAreaInsets()
   const taken = overlay.bottomBars.reduce((sum, { height }) => sum + height, 0)
   const { pulled, handle } = usePullDown(() => {
