@@ -53,7 +53,7 @@ it('counts each right answer once, also when its answer was lost or the level is
   await answer('5/5')
   await screen.findByLabelText('Benar 4')
   screen.getByLabelText('Salah 1')
-  screen.getByLabelText('Level 10, 2,5 dari 3 bintang')
+  screen.getAllByLabelText('Level 10, 2,5 dari 3 bintang')
   await screen.findByLabelText('Skor Poin 40')
 
   await tap('Ulangi')

@@ -373,5 +373,6 @@ it('knows every page that asks before it is left', { timeout: 300_000 }, async (
       await waitFor(() => expect(document.querySelector('[aria-label="Memuat"]')).toBeNull(), { interval: 5 })
     }
   }
-  expect([...phone.guarded].filter((name) => !known.includes(name as RouteName))).toEqual([])
+  const unknown = [...phone.guarded].filter((name) => !known.includes(name as RouteName))
+  expect(unknown, 'Each wants an example in `forms` above').toEqual([])
 })

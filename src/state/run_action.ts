@@ -27,7 +27,7 @@ export type Action<T> = {
   isReading?: boolean
   /** Loads what shows the change: it may have been made after a failure, too. */
   reload?: () => Promise<unknown>
-  /** What follows a success: show the change, leave the page. */
+  /** What follows a success, such as leaving the page. What the near pages show is loaded again by itself. */
   after?: (result: T) => void
   success?: Notice | ((result: T) => Notice | undefined)
   /** Shown in place of the reason that the back end gave. */
@@ -96,12 +96,12 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
   } finally {
     stop()
   }
-  // Whoever did not wait has gone back to a page that was loaded before the change.
-  if (isLeft && !isReading) refreshShown()
   seen?.settle(true)
   const { result, isShown } = done
   if (!isReading) for (const form of forms) form.keep()
   if (!isReading || Nav.mayMove()) after?.(result)
+  // Whoever did not wait has gone back to a page that was loaded before the change.
+  if (!isReading && (isLeft || !(reload || isCorrection(forms)))) refreshShown()
   // A page that is closing takes the dialogs along that open before it has closed.
   await pause(0)
   const isSeen = isShown && (!isLeft || isReading)
@@ -123,8 +123,9 @@ async function carryOut<T>(work: Promise<T>, forms: AnyForm[], reload?: () => Pr
 
 /** Whoever has corrected a record may decide on it next, and finds it as they have made it. */
 async function showCorrected(forms: AnyForm[]) {
-  if (forms.some(({ isCorrection }) => isCorrection)) await refreshShown()
+  if (isCorrection(forms)) await refreshShown()
 }
+const isCorrection = (forms: AnyForm[]) => forms.some(({ isCorrection }) => isCorrection)
 
 /** Tells those who may not. */
 export function isAllowed(permission?: PermissionKey) {

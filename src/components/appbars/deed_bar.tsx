@@ -21,7 +21,7 @@ export type Deed<T> = Pick<Action<unknown>, 'form' | 'permission' | 'confirm' | 
     part?: (record: T) => unknown
     /** Off, its button waits for something to be chosen. */
     isReady?: () => boolean
-    /** What follows a success, such as leaving the page. All that is shown is loaded again. */
+    /** What follows a success, such as leaving the page. */
     after?: () => unknown
     /** `now`: the record of right before it is sent. */
     run?: (shown: T, note: string, now: T) => Promise<unknown>
@@ -97,11 +97,7 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
       if (isOpen) setDone(now)
       delete notes.current[key]
     }
-    const after = () => {
-      deed.after?.()
-      refreshShown()
-    }
-    return runAction({ ...deed, about: new Seen(data, deed.part), confirm, run, after })
+    return runAction({ ...deed, about: new Seen(data, deed.part), confirm, run })
   }
   const take = async (deed: Deed<T>) => {
     if (isBusy.current) return

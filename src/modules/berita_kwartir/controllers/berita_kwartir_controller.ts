@@ -27,7 +27,6 @@ export class BeritaKwartirController {
       about: rowIn(this.berita, berita, 'title'),
       confirm: { title: 'Apakah ingin menghapus berita ini?', isRed: true },
       run: () => this.repository.deleteBerita(berita.id),
-      after: refreshShown,
     })
   }
 }

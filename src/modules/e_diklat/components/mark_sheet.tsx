@@ -10,7 +10,6 @@ import { orRepeat } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { runAction } from '@/state/run_action'
 import type { Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
@@ -60,10 +59,7 @@ export const MarkFields = observer(function MarkFields(props: Props) {
         isSent.current = true
         return save(Number(nilai.value)).catch(orRepeat)
       },
-      after() {
-        onSaved()
-        refreshShown()
-      },
+      after: () => onSaved(),
       success: { message, image: DirectoryAsset.infoSuccess },
     })
   const cancel = () => {

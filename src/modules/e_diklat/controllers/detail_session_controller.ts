@@ -78,7 +78,6 @@ export class DetailSessionController {
         textButtonCancel: 'Batal',
       },
       run: () => this.repository.updateStatusSession(this.id, next),
-      after: refreshShown,
       success: { message: `Berhasil ${done} Sesi`, image: DirectoryAsset.infoSuccess },
     })
   }
@@ -88,10 +87,7 @@ export class DetailSessionController {
     return runAction({
       form,
       run: () => this.sendAssignment(form.values.files),
-      after() {
-        onSent()
-        refreshShown()
-      },
+      after: () => onSent(),
       success: { message: 'Tugas Berhasil Dikirim', image: DirectoryAsset.infoSuccess },
       failure: ({ message }) => `Terjadi Kesalahan\n${message}`,
     })

@@ -142,10 +142,7 @@ export class ExamUserController {
     await runAction({
       confirm,
       run: () => this.send(),
-      after() {
-        isDone = true
-        refreshShown()
-      },
+      after: () => (isDone = true),
       success: { message: 'Ujian selesai', image: DirectoryAsset.infoSuccess },
     })
     return isDone

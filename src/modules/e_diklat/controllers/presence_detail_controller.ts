@@ -36,10 +36,7 @@ export class PresenceDetailController {
         isPresent ? 'Apakah yakin ingin menghapus kehadiran peserta ini?' : 'Apakah yakin ingin hadirkan peserta ini?',
       ),
       run: () => this.repository.presenceMember(this.sesi, status, peserta.id),
-      after: () => {
-        this.people.list.replace({ ...peserta, status })
-        refreshShown()
-      },
+      after: () => this.people.list.replace({ ...peserta, status }),
       success: {
         message: isPresent ? 'Hapus Presensi Berhasil' : 'Presensi Berhasil',
         image: DirectoryAsset.infoSuccess,

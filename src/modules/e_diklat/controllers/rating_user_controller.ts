@@ -4,7 +4,6 @@ import { Field, Form, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { type Rating, ratings, type Score, type TemplateModel } from '../models/rating_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
@@ -58,10 +57,7 @@ export class RatingUserController {
       form: this.forms,
       confirm: { title: question, textButtonConfirm: 'Selesai', textButtonCancel: 'Batal' },
       run: () => this.saved.save(items.map(({ id, form }) => ({ id, ...form.values }))),
-      after() {
-        Nav.back()
-        refreshShown()
-      },
+      after: Nav.back,
       success: () => this.saved.told({ message: success, image: DirectoryAsset.infoSuccess }),
     })
   }

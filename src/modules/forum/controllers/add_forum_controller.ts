@@ -5,7 +5,6 @@ import type { FeedModel } from '@/posts/models/feed_model'
 import { filesToSend, withoutArrived } from '@/services/repository/download'
 import { Field, Form, needed } from '@/state/form'
 import { allPages } from '@/state/list_pages'
-import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -14,8 +13,6 @@ import { Nav } from '@/utils/navigation'
 import type { KategoriModel } from '../models/kategori_model'
 import type { WilayahModel } from '../models/wilayah_model'
 import { ForumRepository, type WrittenThread } from '../services/forum_repository'
-import { DetailForumController } from './detail_forum_controller'
-import { reloadForum } from './forum_controller'
 
 type Kategori = Pick<KategoriModel, '_id' | 'name'>
 
@@ -64,7 +61,7 @@ export class AddForumController {
     return runAction({
       form: this.form,
       permission: this.key ? 'update-forum' : 'create-forum',
-      run: () => this.save().finally(() => this.reload()),
+      run: () => this.save(),
       after: Nav.back,
       failure: ({ message }) => `Gagal Menyimpan Forum\n${message}`,
     })
@@ -74,13 +71,6 @@ export class AddForumController {
     if (this.key) await this.form.renew(this.initDataForEdit, withoutArrived)
     const { images, ...thread } = this.form.values
     return this.saved.save({ ...thread, images: await filesToSend(images) })
-  }
-
-  private reload() {
-    reloadForum()
-    const { key } = this
-    if (key !== undefined && Controllers.isRegistered(DetailForumController, key))
-      Controllers.find(DetailForumController, key).thread.reload()
   }
 
   private async initDataForEdit() {

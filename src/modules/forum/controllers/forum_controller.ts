@@ -1,7 +1,6 @@
 import { posts } from '@/posts/controllers/posts_controller'
 import type { FeedModel } from '@/posts/models/feed_model'
 import { PagedList } from '@/state/paged_list'
-import { Controllers } from '@/state/registry'
 import { ForumRepository, type Urutan } from '../services/forum_repository'
 
 const LIMIT = 5
@@ -22,19 +21,10 @@ export class ForumController {
     for (const stop of this.stops) stop()
   }
 
-  reload() {
-    for (const list of this.lists) if (list.isKnown) list.refresh()
-  }
-
   private get lists() {
     return [this.terbaru, this.aktif, this.populer]
   }
   private listIn(urutan: Urutan) {
     return new PagedList<FeedModel>((query) => this.forumRepository.getListForum(urutan, query), LIMIT)
   }
-}
-
-/** After each change, also one that nobody has answered: it may have been made. */
-export function reloadForum() {
-  if (Controllers.isRegistered(ForumController)) Controllers.find(ForumController).reload()
 }

@@ -7,7 +7,6 @@ import { Noted } from '@/state/noted'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { KegiatanModel } from '../models/kegiatan_model'
 import type { ListKegiatanModel } from '../models/list_kegiatan_model'
@@ -99,7 +98,6 @@ export const deleteKegiatan = (
       const post = FeedModel.find(feed_key)
       if (post) posts().refresh(post)
       after(result)
-      refreshShown()
     },
     success,
     failure: 'Terjadi kesalahann',

@@ -8,7 +8,6 @@ import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { UnseenError } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { choosePlace } from '@/utils/choose_place'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper } from '@/utils/date_helper'
@@ -162,10 +161,7 @@ export class GiatFormKelolaController {
         if (id) await this.renew()
         return this.saved.save(await this.isian(gone))
       },
-      after() {
-        Nav.back()
-        refreshShown()
-      },
+      after: Nav.back,
       success: id ? message : { message, image: DirectoryAsset.infoSuccess },
       failure: gagalMenyimpan,
     })

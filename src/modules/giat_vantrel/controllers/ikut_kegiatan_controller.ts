@@ -9,7 +9,6 @@ import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper, momentOf } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
@@ -57,7 +56,6 @@ export class IkutKegiatanController {
       permission: KEY,
       confirm: 'Apakah yakin ingin berhenti mengikuti kegiatan?',
       run: () => kirim(this.feedKey, false),
-      after: refreshShown,
       success: 'Anda berhenti mengikuti kegiatan ini',
     })
   }
@@ -101,10 +99,7 @@ export const ikutiKegiatan = (
     about: timeShown(feedKey),
     confirm: 'Apakah Anda yakin ingin mengikuti kegiatan ini?',
     run: async () => kirim(feedKey, true, await getJawaban()),
-    after(result) {
-      after?.(result)
-      refreshShown()
-    },
+    after,
     success: 'Anda mengikuti kegiatan ini',
   })
 

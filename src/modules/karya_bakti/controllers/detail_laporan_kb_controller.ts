@@ -4,7 +4,6 @@ import { PagedList } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
 import { rowIn, Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import type { LaporanAnggotaKbModel } from '../models/laporan_model'
 import { KaryaBaktiRepository } from '../services/karya_bakti_repository'
@@ -51,7 +50,6 @@ export class DetailLaporanKbController {
         row.settle(true)
         // The sheet with the note closes with its page.
         Nav.back()
-        refreshShown()
       },
       success: 'Berhasil memperbarui laporan',
     })

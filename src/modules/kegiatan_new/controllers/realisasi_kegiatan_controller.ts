@@ -5,7 +5,6 @@ import { filesToSend, withoutArrived } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { filetoBase64 } from '@/utils/file_utils'
 import { Nav } from '@/utils/navigation'
@@ -28,10 +27,7 @@ export class RealisasiKegiatanController {
     return runAction({
       form: this.forms,
       run: () => this.kirim(value),
-      after() {
-        Nav.back()
-        refreshShown()
-      },
+      after: Nav.back,
       success: 'Realisasi Disimpan',
     })
   }

@@ -6,7 +6,6 @@ import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import type { DetailClassModel, MemberClassModel } from '../models/class_model'
@@ -111,7 +110,6 @@ export class AddClassController {
       after: () => {
         this.isSaved = true
         Nav.back()
-        refreshShown()
       },
       success: isEdit ? 'Berhasil Edit Kelas' : { message: 'Kelas disimpan', image: DirectoryAsset.infoSuccess },
       failure: gagal(isEdit ? 'Gagal Edit Kelas' : 'Gagal Tambah Kelas'),

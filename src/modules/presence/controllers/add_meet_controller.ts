@@ -6,7 +6,6 @@ import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import type { Span } from '@/utils/session_time'
@@ -73,10 +72,7 @@ export class AddMeetController {
         if (isEdit) await form.renew(async () => form.fill((await this.load()).values), withoutArrived)
         return this.saved.save(form.values)
       },
-      after() {
-        Nav.back()
-        refreshShown()
-      },
+      after: Nav.back,
       success: {
         message: isEdit ? 'Edit Pertemuan disimpan' : 'Pertemuan disimpan',
         image: DirectoryAsset.infoSuccess,

@@ -1,7 +1,6 @@
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { rowIn } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import type { ClassModel } from '../models/class_model'
 import { PresenceRepository } from '../services/presence_repository'
 import { gagal } from './gagal'
@@ -24,10 +23,7 @@ export class ClassRoomController {
         isRed: true,
       },
       run: () => this.repository.deleteClass(kelas.id),
-      after: () => {
-        this.classes.remove(kelas)
-        refreshShown()
-      },
+      after: () => this.classes.remove(kelas),
       success: 'Berhasil Hapus Kelas',
       failure: gagal('Gagal Hapus Kelas'),
     })

@@ -2,7 +2,6 @@ import type { Deed } from '@/components/appbars/deed_bar'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { isTimeKnown } from '@/utils/clock'
 import { Nav } from '@/utils/navigation'
 import { statusAt } from '@/utils/session_time'
@@ -52,10 +51,7 @@ export class DetailMeetController {
         isRed: true,
       },
       run: () => this.repository.deleteMeet(this.id),
-      after() {
-        Nav.back()
-        refreshShown()
-      },
+      after: Nav.back,
       success: 'Berhasil Hapus Pertemuan',
       failure: gagal('Gagal Hapus Pertemuan'),
     })

@@ -13,7 +13,8 @@ import type { BodyArg } from '../models/body_arg'
 type Tile = {
   label: string
   icon: IconName
-  targetKey: TargetKey
+  /** The step of the tour that explains it. */
+  targetKey?: TargetKey
   /** The key that it takes. */
   permission: PermissionKey
   onTap: (body: BodyArg) => unknown

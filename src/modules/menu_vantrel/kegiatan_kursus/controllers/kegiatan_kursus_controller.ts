@@ -32,10 +32,7 @@ export class KegiatanKursusController {
       about: rowIn(this.kegiatan, record, 'kegiatan', 'status_approve'),
       permission: 'delete-kegiatan-kursus',
       run: () => this.kegiatanKursusRepository.deleteKegiatan(record.id),
-      after: () => {
-        this.kegiatan.remove(record)
-        refreshShown()
-      },
+      after: () => this.kegiatan.remove(record),
     })
   }
 }

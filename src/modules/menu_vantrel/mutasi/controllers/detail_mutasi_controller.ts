@@ -1,7 +1,6 @@
 import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Remote } from '@/state/remote'
-import { refreshShown } from '@/state/shown'
 import type { InfoOptions } from '@/utils/dialog_utils'
 import { SoundUtils } from '@/utils/sound_utils'
 import type { DetailDataMutasiModel } from '../models/detail_data_mutasi_model'
@@ -28,10 +27,7 @@ export class DetailMutasiController {
           success.message = (await this.riwayatMutasiRepository.approvalMutasi(id, status)) || success.message
           success.image = /ditolak/i.test(success.message) ? DirectoryAsset.infoFailed : DirectoryAsset.infoSuccess
         },
-        after: () => {
-          SoundUtils.alertSuccess()
-          refreshShown()
-        },
+        after: () => SoundUtils.alertSuccess(),
         success,
       }
     }

@@ -33,10 +33,7 @@ export class PenghargaanKevantrelanController {
       about: rowIn(this.listPenghargaan, award, 'penghargaan', 'status_approve'),
       permission: 'delete-penghargaan',
       run: () => this.penghargaanRepository.deletePenghargaan(award.id),
-      after: () => {
-        after()
-        refreshShown()
-      },
+      after: () => after(),
     })
   }
 }

@@ -5,7 +5,6 @@ import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import type { Action } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { type DataDiri, type IsianTpod, isianOf, sentDataDiri } from '../models/isian_tpod'
@@ -172,7 +171,6 @@ export class FormTpodController {
         const list = '/approval-tpod-page'
         if (Nav.opened().some(({ name }) => name === list)) Nav.backTo(list)
         else Nav.replace(list)
-        refreshShown()
       },
       success: {
         message: 'Penghargaan berhasil diajukan',

@@ -8,7 +8,6 @@ import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
 import { Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { placesOf } from '@/utils/file_names'
 import type { BeritaAcaraModel } from '../models/pengajuan_model'
 import { councils, ownBodyId, ownLevel } from '../rights'
@@ -76,7 +75,6 @@ export class BeritaAcaraZemkaController {
         after: () => {
           close()
           this.lists[mode].reload()
-          refreshShown()
         },
         success: () =>
           saved.told({

@@ -2,7 +2,6 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { refreshShown } from '@/state/shown'
 import { Ticks } from '@/state/ticks'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
@@ -62,7 +61,6 @@ export class DataCheckMemberController {
       after: () => {
         close()
         Nav.back()
-        refreshShown()
       },
       success: { message: done, image: DirectoryAsset.success },
       failure: ({ message }) => ({ message, image: DirectoryAsset.close }),

@@ -3,7 +3,6 @@ import { Field, Form, needed } from '@/state/form'
 import { allPages } from '@/state/list_pages'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import type { LinkPengajuanModel } from '../models/pengajuan_model'
 import { ownBodyId } from '../rights'
 import { ZemkaRepository } from '../services/zemka_repository'
@@ -35,10 +34,7 @@ export class KirimFormulirController {
     return runAction({
       form: this.form,
       run: () => this.link.save(this.form.values),
-      after: () => {
-        after()
-        refreshShown()
-      },
+      after: () => after(),
       success: () => this.link.told({ message: 'Link Pengajuan Berhasil dikirim', image: DirectoryAsset.success }),
       failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
     })

@@ -15,7 +15,6 @@ import { Lookup } from '@/state/lookup'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
@@ -210,7 +209,6 @@ export class SubmitMemberFormController {
       after: () => {
         if (this.isOwn) Nav.replace('/zemka-main')
         else Nav.back()
-        refreshShown()
       },
       success: () => this.saved.told({ message: 'Berhasil Kirim', image: DirectoryAsset.success }),
       failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
