@@ -29,6 +29,13 @@ function readSettings() {
     throw new Error(`A build with a back end of its own also needs ${missing.join(', ')}: see .env.example`)
   if (!/^https?:\/\/[^/?#]+\/$/.test(ConfigApps.shareLinkPrefix))
     throw new Error('EXPO_PUBLIC_SHARE_LINK_PREFIX takes a host and a "/" alone: what follows is the key of a post')
+  try {
+    JSON.parse(ConfigApps.firebase || '{}')
+  } catch {
+    throw new Error(
+      'EXPO_PUBLIC_FIREBASE takes JSON on one line, with double quotes around each name: see .env.example',
+    )
+  }
   // Links to it open the app, where its site names it. Those to the web site may mean pages that the app does not have.
   return { ...ConfigApps, linkHost: new URL(ConfigApps.dynamicLinkPrefix).host }
 }
