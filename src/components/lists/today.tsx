@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { Fragment, type ReactElement, useEffect } from 'react'
+import { Fragment, type ReactElement } from 'react'
 import { ScrollView, View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { Skeleton } from '@/components/loading/skeleton'
+import { useLoaded } from '@/components/loading/use_loaded'
 import type { PagedList } from '@/state/paged_list'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -48,7 +49,7 @@ export function Today<T extends Row>({ date, onSchedule, ...cards }: Props<T>) {
 
 const Cards = observer(function Cards<T extends Row>({ list, card, empty, more = 'Lihat Lebih' }: CardsProps<T>) {
   const styles = useStyles()
-  useEffect(() => list.start(), [list])
+  useLoaded(list)
   const { rows, isKnown, error } = list
   if (error && !rows.length) return <FailedNotice isCompact error={error} onRetry={list.retry} />
   if (!isKnown) return <Skeleton isRow count={3} block={styles.block} />

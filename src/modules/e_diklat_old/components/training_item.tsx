@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentProps, type ReactElement, type ReactNode, useEffect } from 'react'
+import type { ComponentProps, ReactElement, ReactNode } from 'react'
 import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
@@ -7,6 +7,7 @@ import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { AttachmentCard } from '@/components/widgets/attachment_card'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { CountedList } from '@/state/counted_list'
@@ -64,7 +65,7 @@ const InTraining = observer(function InTraining({
   const styles = useStyles()
   const c = useController(EdiklatController, materi)
   const { value: mine } = c.pelatihan
-  useEffect(() => c.pelatihan.start(), [c])
+  useLoaded(c.pelatihan)
   // What the notice told of can be read, whatever becomes of the rest.
   if (!mine)
     return (

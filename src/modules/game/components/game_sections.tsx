@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactElement, type ReactNode, useEffect } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { AppText } from '@/components/label/app_text'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { Skeleton } from '@/components/loading/skeleton'
+import { useLoaded } from '@/components/loading/use_loaded'
 import type { PagedList } from '@/state/paged_list'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -38,7 +39,7 @@ type Props<T extends { id: string }> = {
 /** The first rows of a list that has a page of its own. */
 export const FirstRows = observer(function FirstRows<T extends { id: string }>({ list, many, row, isRow }: Props<T>) {
   const styles = useStyles()
-  useEffect(() => list.start(), [list])
+  useLoaded(list)
   const rows = list.rows.slice(0, many).map((item) => (
     <View key={item.id} style={isRow && styles.narrow}>
       {row(item)}

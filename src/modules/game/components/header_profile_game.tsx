@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { session } from '@/controllers/user_controller'
 import type { Remote } from '@/state/remote'
@@ -14,7 +14,7 @@ import { GameLabel } from './game_label'
 export const HeaderProfileGame = observer(function HeaderProfileGame({ points }: { points: Remote<string> }) {
   const styles = useStyles()
   const { user } = session()
-  useEffect(() => points.start(), [points])
+  useLoaded(points)
   return (
     <GameHeading>
       <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size76} />

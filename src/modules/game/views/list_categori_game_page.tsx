@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { View } from 'react-native'
 import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { Icon } from '@/components/media/icon'
 import { useController } from '@/state/registry'
 import { Sizes } from '@/utils/sizes'
@@ -27,7 +27,7 @@ const row = (kategori: KategoriGameModel) => <KategoriItemComponent kategori={ka
 const Subjects = observer(function Subjects() {
   const styles = useStyles()
   const { subjects, subject, chooseSubject } = useController(GameController)
-  useEffect(() => subjects.start(), [subjects])
+  useLoaded(subjects)
   const items = (subjects.value ?? []).map(({ id, name }) => ({ code: id, text: name }))
   return (
     <CustomDropdownOption

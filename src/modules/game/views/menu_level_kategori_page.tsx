@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { View } from 'react-native'
 import { EmptyList } from '@/components/empty_state/empty_list'
 import { Card } from '@/components/frame/card'
@@ -7,6 +6,7 @@ import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { ProgressBar } from '@/components/label/progress_bar'
 import { RemoteView } from '@/components/loading/remote_view'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomPermissionWidget } from '@/components/widgets/custom_permission_widget'
 import { Appear } from '@/platform/motion'
@@ -57,7 +57,7 @@ const Kategori = observer(function Kategori({ c }: { c: LevelGameController }) {
   const { title, image } = c.kategori.value ?? {}
   const count = c.listLevel.value?.length
   // Also for those who may not see the levels themselves.
-  useEffect(() => c.listLevel.start(), [c])
+  useLoaded(c.listLevel)
   return (
     <Card>
       <View style={styles.row}>

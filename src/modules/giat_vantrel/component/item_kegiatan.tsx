@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { View } from 'react-native'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { OptionMenu } from '@/components/submenu/option_menu'
 import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
@@ -20,7 +20,7 @@ type Props = { baris: ListKegiatanModel; onDeleted: () => void }
 export const ItemKegiatan = observer(function ItemKegiatan({ baris, onDeleted }: Props) {
   const c = useController(DetailKegiatanController, baris.id)
   const { value: kegiatan } = c.kegiatan
-  useEffect(() => c.kegiatan.start(), [c])
+  useLoaded(c.kegiatan)
   // Drafts stand in no list but their organisers'.
   const isPublished = !kegiatan || !isDraft(kegiatan)
   return (

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { Page, PageBody } from '@/components/frame/page'
 import { SessionCalendar } from '@/components/lists/session_calendar'
 import { FailedNotice } from '@/components/loading/failed_notice'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { Wheel } from '@/components/loading/wheel'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -28,7 +29,7 @@ export default function SchedulePresencePage() {
 const Month = observer(function Month({ unit }: { unit: string }) {
   const [from, setFrom] = useState(DateTimeUtils.getTimeNowGmt7)
   const { listMeet } = useController(SchedulePresenceController, unit, from.getMonth() + 1, from.getFullYear())
-  useEffect(() => listMeet.start(), [listMeet])
+  useLoaded(listMeet)
   const all = listMeet.value ?? []
   const dateOf = (meet: MeetModel) => dateIn(from, meet)
   const counts: Record<string, number> = {}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { Icon } from '@/components/media/icon'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -16,7 +16,7 @@ import { LevelProfilController } from '../controllers/level_profil_controller'
 export const ActivityDashboard = observer(function ActivityDashboard() {
   const styles = useStyles()
   const { listPencapaian } = useController(LevelProfilController)
-  useEffect(() => listPencapaian.start(), [listPencapaian])
+  useLoaded(listPencapaian)
   const achieved = listPencapaian.value ?? []
   return (
     <CustomOnTap onTap={() => Nav.to('/level-avticity-dashboard-page')} style={styles.row}>

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { View } from 'react-native'
 import { ListSearch } from '@/components/lists/list_search'
 import { MemberRow } from '@/components/lists/member_row'
 import { PagedListView } from '@/components/lists/paged_list_view'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { OptionMenu } from '@/components/submenu/option_menu'
 import { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
@@ -22,7 +22,7 @@ export const MemberList = observer(function MemberList({ id, type, isMuda = fals
   const { header } = useController(HeaderController, id)
   const c = useController(AndalanController, id, type, isMuda)
   // Tells whether the person may change anything here.
-  useEffect(() => header.start(), [header])
+  useLoaded(header)
   return (
     <>
       <ListSearch

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
 import { AppText } from '@/components/label/app_text'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { Icon } from '@/components/media/icon'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -14,7 +14,7 @@ type Props = { chosen?: PeriodeModel; onChosen: (periode?: PeriodeModel) => void
 export const PeriodeMenu = observer(function PeriodeMenu({ chosen, onChosen }: Props) {
   const styles = useStyles()
   const { listPeriode } = periods()
-  useEffect(() => listPeriode.start(), [listPeriode])
+  useLoaded(listPeriode)
   const { value: all = [] } = listPeriode
   const items = all.map(({ id, nama }) => ({ text: nama, code: `${id}` }))
   const value = items.find(({ code }) => code === `${chosen?.id}`) ?? items[0]

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
+import { useLoaded } from '@/components/loading/use_loaded'
 import type { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
 import { HeaderController } from '../controllers/header_controller'
@@ -16,6 +17,6 @@ type Props = {
 export const PermissionAccessKwartir = observer(function PermissionAccessKwartir(props: Props) {
   const { accessName, idSekolah, type, children, replacement } = props
   const c = useController(HeaderController, idSekolah)
-  useEffect(() => c.header.start(), [c])
+  useLoaded(c.header)
   return c.accessPermission(accessName, type) ? children : replacement
 })

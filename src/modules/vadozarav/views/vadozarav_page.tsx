@@ -7,6 +7,7 @@ import { Card, CardRow } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { FailedNotice } from '@/components/loading/failed_notice'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { PageFor } from '@/components/pages/page_for'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -73,7 +74,7 @@ export default function VadozaravPage() {
 const Home = observer(function Home() {
   const styles = useStyles()
   const { beranda } = useController(DedurazidoController)
-  useEffect(() => beranda.start(), [beranda])
+  useLoaded(beranda)
   const { isKwartir } = office()
   useEffect(() => void TutorialController.startCoachMark('Vadozarav'), [])
   return (

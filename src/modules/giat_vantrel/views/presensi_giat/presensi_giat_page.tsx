@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimary, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
@@ -10,6 +10,7 @@ import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { RemoteView } from '@/components/loading/remote_view'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { ScrollArea } from '@/platform/scroll_area'
@@ -88,7 +89,7 @@ function Aktivitas({ arg }: { arg: PresensiGiat }) {
 const Ringkasan = observer(function Ringkasan({ c }: Props) {
   const styles = useStyles()
   const { list, total } = c.peserta
-  useEffect(() => c.totalPresensi.start(), [c])
+  useLoaded(c.totalPresensi)
   return (
     <View style={styles.pinned}>
       <View style={styles.row}>

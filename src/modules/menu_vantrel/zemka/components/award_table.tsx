@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { CustomDropdownOption } from '@/components/forms/custom_dropdown_option'
 import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
@@ -7,6 +7,7 @@ import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { FilterFrame } from '@/components/lists/filter_frame'
 import { Bars, Skeleton } from '@/components/loading/skeleton'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -96,7 +97,7 @@ type PeriodProps = { periods: Remote<PelaksanaanModel[]>; value?: string; onChos
 /** The year that a list is about. */
 export const PeriodChip = observer(function PeriodChip({ periods, value, onChosen }: PeriodProps) {
   const styles = useStyles()
-  useEffect(() => periods.start(), [periods])
+  useLoaded(periods)
   const items = (periods.value ?? []).map(({ id, tahun }) => ({ code: id, text: tahun }))
   const chosen = items.find(({ code }) => code === value)
   return (

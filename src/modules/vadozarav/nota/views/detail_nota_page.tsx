@@ -8,6 +8,7 @@ import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
 import { FailedNotice } from '@/components/loading/failed_notice'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
 import { DateHelper } from '@/utils/date_helper'
@@ -166,7 +167,7 @@ const Ordered = observer(function Ordered({ targets, order, ...rest }: OrderedPr
 })
 
 const Archive = observer(function Archive({ c: { arsip } }: { c: DetailNotaController }) {
-  useEffect(() => arsip.start(), [arsip])
+  useLoaded(arsip)
   if (arsip.error) return <FailedNotice isCompact error={arsip.error} onRetry={arsip.reload} />
   return arsip.value?.map((entry) => <ArsipCard key={entry.id} arsip={entry} />)
 })
