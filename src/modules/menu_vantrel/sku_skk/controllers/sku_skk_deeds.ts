@@ -2,6 +2,7 @@ import type { Deed } from '@/components/appbars/deed_bar'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { SkkSkuStatus, SkkSkuStatusRequest } from '@/constants/enums/skk_sku_enums'
 import { session } from '@/controllers/user_controller'
+import { leftOf } from '@/state/seen'
 import { holds } from '@/utils/permissions_utils'
 import type { ItemSkkModel, SkuModel } from '../models/sku_model'
 import type { Requirements } from './requirements'
@@ -19,28 +20,23 @@ const done = (message: string) => ({ message, image: DirectoryAsset.infoSuccess 
 const isAllApproved = ({ items }: SkuModel) =>
   items.length > 0 && items.every(({ status }) => status === SkkSkuStatus.Approved)
 
-/** Sends those that are ticked. What has changed is loaded again, the member with it: a new level may be open. */
-const sending = <T>(c: SkuSkkControlller, part: Requirements<T>, send: (ids: number[]) => Promise<unknown>) => ({
+/** Sends those that are ticked and still open. */
+const sending = <T>(part: Requirements<T>, send: (ids: number[]) => Promise<unknown>) => ({
   isOffered: () => part.chosen.length > 0,
-  part: () => part.chosen,
+  part: () => undefined,
   run: async () => {
-    await send(part.chosen.map(({ id }) => id))
+    const left = leftOf(part.ticks.rows, part.chosen, 'id')
+    await send(left.map(({ id }) => id))
     part.ticks.rows = []
   },
-  after: () => reload(c, part),
 })
-const reload = <T>({ userSku }: SkuSkkControlller, { shown }: Requirements<T>) => {
-  shown?.reload()
-  userSku.reload()
-}
 
 /** What can be done with the level that is shown. */
 export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
   if (c.isOfOther) return []
   const { sku, skuSkkRepository, anggotaId, userSku } = c
   const level = sku.field.value?.id ?? ''
-  const after = () => reload(c, sku)
-  const items = { permission: SKU, ...sending(c, sku, (ids) => skuSkkRepository.ajukanSku(anggotaId, ids)) }
+  const items = { permission: SKU, ...sending(sku, (ids) => skuSkkRepository.ajukanSku(anggotaId, ids)) }
   if (sku.viewer === 'leader')
     return allowed([
       {
@@ -57,7 +53,6 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
         confirm: { ...asking('Apakah Anda yakin untuk menyetujui Kenaikan Tingkatan SKU ini?'), ...shb },
         run: (_, noShb) =>
           skuSkkRepository.approveKenaikanTingkatan(anggotaId, level, userSku.value?.sekolah?.name ?? '', noShb),
-        after,
         success: done('Kenaikan Tingkatan SKU berhasil disetujui'),
         failure: 'Gagal menyetujui',
       },
@@ -77,7 +72,6 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
         isOffered: (held) => isAllApproved(held) && held.status_pengajuan === SkkSkuStatusRequest.Unsubmitted,
         confirm: asking('Apakah Anda yakin untuk mengajukan kenaikan tingkatan SKU ini?'),
         run: () => skuSkkRepository.ajukanKenaikanTingkatan(anggotaId, level),
-        after,
         success: done('Pengajuan Kenaikan Tingkatan SKU berhasil diajukan'),
         failure: 'Gagal mengajukan',
       },
@@ -106,7 +100,7 @@ export function skkDeeds(c: SkuSkkControlller): Deed<ItemSkkModel[]>[] {
   const verb = isLeader ? 'menyetujui' : 'mengajukan'
   return [
     {
-      ...sending(c, skk, (ids) => skuSkkRepository.ajukanSkk(anggotaId, ids)),
+      ...sending(skk, (ids) => skuSkkRepository.ajukanSkk(anggotaId, ids)),
       isOffered: (badges) => badges.length > 0 && skk.viewer !== 'onlooker',
       isReady: () => skk.chosen.length > 0,
       label: isLeader ? 'Setujui Pencapaian' : 'Ajukan Pencapaian',
