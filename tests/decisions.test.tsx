@@ -8,6 +8,7 @@ import { TickAll, TickRow } from '@/components/forms/tick_row'
 import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
 import { UnsureError } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
+import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
 import { Preferences } from '@/utils/preferences'
@@ -73,6 +74,19 @@ it('holds the note of a failed decision at the next tap, but not for what has be
   await isDecided()
   await screen.findByText('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
   expect(run).toHaveBeenCalledOnce()
+})
+
+it('finds the note again after a new sign-in', async () => {
+  Preferences.addUserId('budi')
+  const confirm = { title: 'Tolak surat?', note: 'Alasan' }
+  showLetter(async () => {}, { confirm })
+  await tap('Tolak')
+  await fill('Alasan', 'Data kurang')
+  Controllers.breakOff('budi')
+  Controllers.endSession()
+  showLetter(async () => {}, { confirm })
+  await tap('Tolak')
+  expect((await screen.findByLabelText<HTMLInputElement>('Alasan')).value).toBe('Data kurang')
 })
 
 it.each([

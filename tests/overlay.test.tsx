@@ -61,6 +61,17 @@ it('shows the newest message above a dialog, and below the one that opens next',
   expect(document.body.textContent).toMatch(/Info.*Gagal.*Periksa/)
 })
 
+it('takes away with the next tap what the last one was told', async () => {
+  show(
+    <CustomOnTap onTap={() => {}}>
+      <Text>Kirim</Text>
+    </CustomOnTap>,
+  )
+  act(() => MessageUtils.success('Tersimpan'))
+  await tap('Kirim')
+  expect(overlay.message).toBeUndefined()
+})
+
 it('leaves the top of a page free once the dialog has closed below a message', async () => {
   const isAtTop = () => !!screen.getByRole('alert', { hidden: true }).closest('[style*="margin-top"]')
   DialogUtils.showInfoDialog({ message: 'Info' })

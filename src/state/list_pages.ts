@@ -80,9 +80,9 @@ export const without = <T extends Row>(known: T[], rows: T[]) =>
 
 /**
  * A page that has come anew, in its place among the known rows: those that stood between its own and did not come with
- * them have left the list. Answers nothing where none of them is known.
+ * them have left the list, as have all below the last page. Answers nothing where none of them is known.
  */
-export function putAmong<T extends Row>(known: T[], page: T[]) {
+export function putAmong<T extends Row>(known: T[], page: T[], isLast: boolean) {
   const places = page.map(({ id }) => known.findIndex((row) => row.id === id)).filter((place) => place >= 0)
   const middle = [...places].sort((one, other) => one - other)[places.length >> 1]
   if (middle === undefined) return
@@ -91,6 +91,6 @@ export function putAmong<T extends Row>(known: T[], page: T[]) {
   const isNear = (place: number) => Math.abs(place - middle) <= 2 * page.length
   const near = places.filter((place, at) => isNear(place) && Math.sign(place - middle) === Math.sign(at - index))
   const above = without(page, known.slice(0, near[0]))
-  const below = without(page, known.slice((near.at(-1) ?? middle) + 1))
+  const below = isLast ? [] : without(page, known.slice((near.at(-1) ?? middle) + 1))
   return { rows: [...above, ...page, ...below], below: below.length }
 }

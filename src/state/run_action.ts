@@ -63,6 +63,8 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
   const answer = confirm ? await DialogUtils.showConfirmDialog(confirm) : { note: '' }
   if (!answer) return
   const sheet = overlay.dialogs.at(-1)
+  // Opened again by a sign-in, it does not lead back to the list that would show the change.
+  const isAlone = !!Nav.opened().at(-1)?.whose
   const work = async () => {
     await seen?.confirm()
     return carryOut(run(answer.note), forms, reload)
@@ -104,7 +106,7 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
   if (!isReading && (isLeft || !(reload || isCorrection(forms)))) refreshShown()
   // A page that is closing takes the dialogs along that open before it has closed.
   await pause(0)
-  const isSeen = isShown && (!isLeft || isReading)
+  const isSeen = isShown && (isReading || !(isLeft || isAlone))
   const notice =
     (typeof success === 'function' ? success(result) : success) ?? (isSeen ? undefined : 'Perubahan tersimpan')
   if (notice) await notify('success', isLeft ? inShort(notice) : notice)

@@ -161,14 +161,17 @@ export class Seen<T = unknown> {
   /** Notes that a decision on it was sent. */
   settle(isSure: boolean) {
     const { subject, sent, shown, thing } = this
-    if (isSure) [sent, shown].flat().forEach(note)
+    const isMeant = (row: unknown) => !Array.isArray(shown) || !!sameIn(shown, row)
+    if (isSure) [shown, [sent].flat().filter(isMeant)].flat().forEach(note)
     else unanswered.set(subject, { thing, sent })
   }
 }
 
+const sameIn = (rows: unknown, row: unknown) => [rows].flat().find((one) => (one as Row)?.id === (row as Row)?.id)
+
 /** Whether something is there still, but not as before. */
 const hasMoved = (before: unknown, now: unknown) =>
   [before].flat().some((row) => {
-    const same = [now].flat().find((one) => (one as Row)?.id === (row as Row)?.id)
+    const same = sameIn(now, row)
     return same !== undefined && printOf(same) !== printOf(row)
   })

@@ -4,6 +4,8 @@ import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { PageBottom } from '@/components/frame/page'
 import { areValid } from '@/state/form'
+import { Notes } from '@/state/notes'
+import { useController } from '@/state/registry'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
 import { isDoubtful, isOutdated, printOf, Seen, type Subject } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
@@ -53,16 +55,13 @@ export const DeedButtons = observer(function DeedButtons<T>(props: Props<T>) {
   return useDeeds(props)
 }) as <T>(props: Props<T>) => ReactNode
 
-const idsIn = (record: unknown) => [record].flat().map((one) => (one as { id?: unknown } | null)?.id)
-
 function useDeeds<T>({ data, deeds }: Props<T>) {
   const styles = useStyles()
   /** Nothing is done twice while the new state of a record is on its way, also on a page that was opened again. */
   const [done, setDone] = useState(() => (isOutdated(data.value) ? data.value : undefined))
   const isBusy = useRef(false)
   const [, drawAnew] = useState({})
-  /** What was written for a deed that failed, or that was put off. */
-  const notes = useRef<Record<string, string>>({})
+  const notes = useController(Notes)
 
   const open = async ({ form = [], permission, opens }: Deed<T>) => {
     if (!areValid([form].flat()) || !isAllowed(permission)) return
@@ -73,17 +72,10 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   }
   const decide = (deed: Deed<T>) => {
     const shown = data.value as T
-    // What was written about one member is not sent for the next.
-    const key = [deed.label, ...idsIn(shown)].join()
-    const keep = (written: string) => {
-      notes.current[key] = written
-    }
+    const note = notes.on(deed.label, shown)
     const confirm =
-      typeof deed.confirm === 'object'
-        ? { ...deed.confirm, written: notes.current[key], onWritten: keep }
-        : deed.confirm
+      typeof deed.confirm === 'object' ? { ...deed.confirm, written: note.text, onWritten: note.keep } : deed.confirm
     const run = async (written: string) => {
-      keep(written)
       // By the time of the answer, the new state may be here.
       const now = data.value as T
       const isOpen = deed.isOffered(now)
@@ -95,7 +87,7 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
         throw error
       }
       if (isOpen) setDone(now)
-      delete notes.current[key]
+      note.drop()
     }
     return runAction({ ...deed, about: new Seen(data, deed.part), confirm, run })
   }

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
 import { rememberTapped } from '@/platform/focus'
 import { answerKeys } from '@/platform/space_key'
 import { TouchArea } from '@/platform/touch_area'
+import { overlay } from '@/utils/overlay'
 import { InField, isHeld, isMeant, Place } from '@/utils/place'
 
 type Props = Omit<ComponentProps<typeof Pressable>, 'onPress' | 'style' | 'children' | 'hitSlop'> & {
@@ -34,7 +35,10 @@ export function CustomOnTap({ onTap, isWay, style, hitSlop, children, ...rest }:
       disabled={!onTap}
       onPress={(event) => {
         rememberTapped(event.currentTarget)
-        if (isMeant(place, event, isWay) && (isWay || !isInput(rest, isInField) || !isHeld(place))) onTap?.()
+        if (!isMeant(place, event, isWay) || (!isWay && isInput(rest, isInField) && isHeld(place))) return
+        // What the last tap was told would seem to be the answer to this one.
+        overlay.message = undefined
+        onTap?.()
       }}
       hitSlop={hitSlop}
       {...{ onKeyDown: answerKeys }}

@@ -30,7 +30,8 @@ export async function welcome(openTab: (tab: 'feed' | 'explore') => void, opened
     if (greeted.has(child)) return
     greeted.add(child)
   }
-  if (isNew) await showAnnouncements()
+  // They are the same for each child.
+  if (isNew && greeted.size < 2) await showAnnouncements()
   const { aktivitasHarian } = session()
   await aktivitasHarian.reload()
   await pause(BREATH)

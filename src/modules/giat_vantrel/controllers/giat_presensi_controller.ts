@@ -59,9 +59,8 @@ export class GiatPresensiController {
   }
   async pindai(arg: PresensiGiat) {
     await Nav.to('/giat-scan-presensi', arg)
-    this.totalPresensi.reload()
+    this.segarkan()
   }
-  /** Meanwhile people check in by themselves. */
   async tampilkanQr(arg: PresensiGiat) {
     await Nav.to('/giat-qr-view', arg)
     this.segarkan()

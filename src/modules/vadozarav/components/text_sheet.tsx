@@ -3,6 +3,8 @@ import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { Field, Form, needed } from '@/state/form'
+import { Notes } from '@/state/notes'
+import { useController } from '@/state/registry'
 import { type Action, runAction } from '@/state/run_action'
 import { Seen, type Subject } from '@/state/seen'
 
@@ -17,9 +19,6 @@ type Props = Pick<Action<unknown>, 'confirm' | 'success' | 'failure'> & {
   run: (text: string) => Promise<unknown>
 }
 
-/** Notes on what turned out to have changed. A number of before would overwrite the new one. */
-const drafts = new WeakMap<Subject, string>()
-
 /** Asks for a number or a note, and closes once that has been saved. */
 export function textSheet(props: Props) {
   const seen = new Seen(props.about)
@@ -28,23 +27,21 @@ export function textSheet(props: Props) {
 
 function TextSheet(props: Props & { seen: Seen; onClose: () => void }) {
   const { about, seen, label, hint, missing, isLong, run, onClose, ...action } = props
-  const { written = (isLong && drafts.get(about)) || '' } = props
-  const [form] = useState(() => new Form({ text: new Field(label, written, needed(missing)) }))
-  const save = () => {
-    const { text } = form.values
-    if (isLong) drafts.set(about, text)
-    const after = () => {
-      drafts.delete(about)
-      onClose()
-    }
-    return runAction({ ...action, about: seen, form, run: () => run(text.trim()), after })
+  const note = useController(Notes).on(label, about.value)
+  const [form] = useState(() => new Form({ text: new Field(label, props.written ?? note.text ?? '', needed(missing)) }))
+  const after = () => {
+    note.drop()
+    onClose()
   }
+  const save = () => runAction({ ...action, about: seen, form, run: () => run(form.values.text.trim()), after })
   return (
     <>
       <CustomTextField
         field={form.fields.text}
         hint={hint}
         multiline={isLong}
+        // A number of before would overwrite the new one.
+        onChanged={isLong ? note.keep : undefined}
         onSubmitEditing={isLong ? undefined : save}
       />
       <CustomButtonPrimary label="Simpan" onPressed={save} />

@@ -1,0 +1,28 @@
+const idsIn = (record: unknown) => [record].flat().map((one) => (one as { id?: unknown } | null)?.id)
+
+/** What is written for the decisions of a page, until they are made: also after one that has failed. */
+export class Notes {
+  private texts: Record<string, string> = {}
+
+  /** Comes back after the session's end. */
+  get written() {
+    return Object.keys(this.texts).length ? { ...this.texts } : undefined
+  }
+  resume(written: Record<string, string>) {
+    Object.assign(this.texts, written)
+  }
+
+  /** What was written about one member is not sent for the next. */
+  on(label: string, record: unknown) {
+    const key = [label, ...idsIn(record)].join()
+    return {
+      text: this.texts[key],
+      keep: (text: string) => {
+        this.texts[key] = text
+      },
+      drop: () => {
+        delete this.texts[key]
+      },
+    }
+  }
+}
