@@ -3,8 +3,14 @@ import { GugusType } from '@/constants/type/gugus_type'
 import { openAs } from './app'
 import { test } from './settled'
 
+/** Some buttons are also called by what they are for, such as "Tambah, Alamat". */
+const called = (name: string) => new RegExp(`^${name}(,|$)`)
 const tap = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).and(page.locator(':visible')).last().click()
+  page
+    .getByRole('button', { name: called(name) })
+    .and(page.locator(':visible'))
+    .last()
+    .click()
 const openProfile = async (page: Page) => {
   await tap(page, 'Menu')
   await tap(page, 'Profil Kwartir')
@@ -66,7 +72,7 @@ test('a stranger finds a unit from the national page down, and sees what its off
     await expect(other.getByText('Jl. Dago No. 12')).toBeVisible()
     await expect(other.getByText('Menara Pandang')).toBeVisible()
     for (const name of ['Tambah', 'Edit', 'Pilihan lain']) {
-      await expect(other.getByRole('button', { name, exact: true })).toHaveCount(0)
+      await expect(other.getByRole('button', { name: called(name) })).toHaveCount(0)
     }
   }
 })

@@ -63,7 +63,7 @@ export function pencapaian(back: BackEnd) {
   }
 
   const waiting = {
-    SKU: () => sku(world).rows.filter(({ disetujui }) => !disetujui),
+    SKU: () => sku(world).rows.filter(({ disetujui, isDitolak }) => !disetujui && !isDitolak),
     SKK: () => skk(world).rows.filter(({ disetujui, isDitolak }) => !disetujui && !isDitolak),
     KENAIKAN_SKU: () => kenaikan(world).rows.filter(({ status }) => status === 'Sedang Diajukan'),
   }

@@ -152,14 +152,10 @@ export function skuSkk(back: BackEnd) {
       if (rows.length) tell(member, me, `${NAME}_PENCAPAIAN_APPROVED`)
     }
     const reject = (me: Account, member: Member, ids: number[]) => {
-      const { rows, remove } = rowsOf(world)
-      const open = of(rows, member.id).filter(({ id, disetujui }) => ids.includes(id) && !disetujui)
+      const open = of(rowsOf(world).rows, member.id).filter(({ id, disetujui }) => ids.includes(id) && !disetujui)
       if (!open.length) throw new Refusal(422, 'Pengajuan ini sudah diputuskan')
-      for (const row of open) {
-        // Approvers still see which badge they refused.
-        if (name === 'skk') row.isDitolak = true
-        else remove(row.id)
-      }
+      // Approvers still see what they refused.
+      for (const row of open) row.isDitolak = true
       tell(member, me, `${NAME}_PENCAPAIAN_REJECTED`)
     }
 
@@ -221,7 +217,7 @@ export function skuSkk(back: BackEnd) {
       id: row.item.id,
       deskripsi_item: row.item.deskripsi,
       tku_id: row.ref.id,
-      pengajuan: { ...pengajuanOf(row), item_sku_id: row.item.id },
+      pengajuan: row.isDitolak ? null : { ...pengajuanOf(row), item_sku_id: row.item.id },
       tku_detail: tkuDetail(row.ref),
     }))
     return { anggota: rowOf(world, member), items: items.sort((one, other) => one.id - other.id) }

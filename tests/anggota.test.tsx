@@ -13,7 +13,7 @@ import { kegiatanKursus, multiPangkalan, ofMember, penghargaan, riwayatTugas } f
 import { regionName } from '../sandbox/data/regions'
 import { schoolsOf } from '../sandbox/shapes'
 import type { Region } from '../sandbox/world'
-import { choose, fill, openApp, pickDay, tap } from './app'
+import { called, choose, fill, openApp, pickDay, tap } from './app'
 import { loseAnswers, openSandbox, quiet } from './sandbox'
 
 vi.mock('@/platform/picking')
@@ -285,7 +285,7 @@ it('asks for a unit that the register does not have, then for one that it has, a
   const rows = () => ofMember(multiPangkalan(back.world).rows, member?.id)
   openApp('/profile-page')
   const section = (await screen.findByText('Aktivitas Keanggotaan')).parentElement as HTMLElement
-  fireEvent.click(within(section).getByRole('button', { name: 'Tambah' }))
+  fireEvent.click(within(section).getByRole('button', { name: called('Tambah') }))
   await tap('Tambah Pangkalan', 'checkbox')
   await tap('Ajukan')
   expect(await screen.findAllByText('Pangkalan tidak boleh kosong')).toHaveLength(3)

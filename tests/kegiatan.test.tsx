@@ -564,7 +564,7 @@ it('lets organisers add a map once where the back end keeps maps', async () => {
   loseAnswers('peta-kegiatan', () => new Response('{}', { status: 404 }))
   openApp('/giat-peta', 1)
   await screen.findByText('Belum ada data')
-  expect(screen.queryByRole('button', { name: 'Tambah Peta' })).toBeNull()
+  expect(screen.queryByRole('button', { name: /^Tambah Peta/ })).toBeNull()
 })
 
 it('shows an activity that stands in its post alone, with the hours of its place', async () => {

@@ -11,7 +11,7 @@ import { PagedTabs } from '@/state/paged_tabs'
 import { pointIn, pointText } from '@/utils/map_point'
 import { openMember } from '@/utils/open_member'
 import { sakaSako } from '../sandbox/data/saka_sako'
-import { fill, openApp, tap } from './app'
+import { called, fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 import { show } from './show'
 
@@ -84,7 +84,7 @@ it('changes the place of a headquarters on the map, for its own people', async (
 
   show(<AddressKwartir idSekolah={`${kwarran?.sekolahId}`} />)
   await screen.findByText('Jl. Siliwangi No. 5')
-  await screen.findByRole('button', { name: 'Edit' })
+  await screen.findByRole('button', { name: called('Edit') })
 
   openApp('/edit-maps-content', `${kwarran?.parent?.sekolahId}`)
   await screen.findByText('Mohon maaf Anda tidak mempunyai akses untuk menu ini')

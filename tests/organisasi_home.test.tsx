@@ -13,7 +13,7 @@ import { Controllers } from '@/state/registry'
 import { refreshShown } from '@/state/shown'
 import { pengurus } from '../sandbox/data/pengurus'
 import { profilOf } from '../sandbox/data/profil'
-import { fill, openApp, tap } from './app'
+import { called, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
@@ -98,7 +98,8 @@ it('leads a stranger from the home of a unit to its profile, where nothing can b
   await tap('Profil Kwartir')
   await screen.findByText('Lapangan Upacara')
   await screen.findByText('Belum ada alamat')
-  for (const name of ['Tambah', 'Edit', 'Pilihan lain']) expect(screen.queryByRole('button', { name })).toBeNull()
+  for (const name of ['Tambah', 'Edit', 'Pilihan lain'])
+    expect(screen.queryByRole('button', { name: called(name) })).toBeNull()
   openApp('/edit-gudep-facility', { idSekolah: UNIT, oldData: undefined })
   await screen.findByText('Mohon maaf Anda tidak mempunyai akses untuk menu ini')
 })
@@ -208,7 +209,7 @@ it('changes the school of a unit, and never from a form that could not be filled
 
   openApp('/profile-gudep-data', OTHER_UNIT)
   await screen.findByText('17 Juli 1985')
-  expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull()
+  expect(screen.queryByRole('button', { name: called('Edit') })).toBeNull()
 })
 
 it('replaces the picture of the structure, and takes it away once that is confirmed', async () => {
@@ -309,5 +310,5 @@ it.each([
   openApp(path, id)
   await screen.findByText('Alamat')
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull())
-  expect(screen.queryAllByRole('button', { name: /^(Edit|Tambah)$/ }).length > 0).toBe(mayEdit)
+  expect(screen.queryAllByRole('button', { name: /^(Edit|Tambah)(,|$)/ }).length > 0).toBe(mayEdit)
 })

@@ -6,7 +6,7 @@ import { Controllers } from '@/state/registry'
 import { galeri } from '../sandbox/data/galeri'
 import { musyawarah } from '../sandbox/data/musyawarah'
 import { pengurus } from '../sandbox/data/pengurus'
-import { fill, openApp, tap } from './app'
+import { called, fill, openApp, tap } from './app'
 import { failAt, loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 import { pickPhoto } from './writing'
 
@@ -40,7 +40,7 @@ async function saveTwice(path: string) {
 }
 const expectNoEditing = () => {
   for (const name of ['Tambah', 'Ubah', 'Tambah Galeri', 'Pilihan lain'])
-    expect(screen.queryByRole('button', { name })).toBeNull()
+    expect(screen.queryByRole('button', { name: called(name) })).toBeNull()
 }
 
 it('changes the board of a headquarters as everybody reads it, and links a name to nobody else', async () => {
@@ -151,7 +151,7 @@ it('plans one meeting at a time, and shows it to everybody', async () => {
   await screen.findByText('Muscab')
   const place = 'Gedung Serbaguna Kota Bandung'
   await waitFor(() => expect(screen.getAllByText(place)).toHaveLength(3))
-  expect(screen.queryByRole('button', { name: 'Tambah' })).toBeNull()
+  expect(screen.queryByRole('button', { name: called('Tambah') })).toBeNull()
   await choose('Hapus', -1)
   await screen.findByText(`Hapus Muscab di ${place}?`)
   await tap('Ya')
@@ -255,7 +255,7 @@ it.each([
   await change('gudep')
   openApp('/profile-gudep', UNIT.id)
   await screen.findByRole('button', { name: 'Lihat gambar struktur' })
-  const [button] = await screen.findAllByRole('button', { name: one.button })
+  const [button] = await screen.findAllByRole('button', { name: called(one.button) })
   if (!one.entries.length) return
   fireEvent.click(button as HTMLElement)
   await screen.findByRole('menuitem', { name: 'Hapus' })

@@ -5,7 +5,7 @@ import { session } from '@/controllers/user_controller'
 import { cloud } from '@/platform/cloud/cloud'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
-import { fill, openApp, pickDay, tap } from './app'
+import { called, fill, openApp, pickDay, tap } from './app'
 import { breakDown, holdAnswers, loseAnswers, openSandbox, quiet } from './sandbox'
 
 const person = (email: string) => ({ email: `${email}@mervosa.test` })
@@ -291,7 +291,7 @@ it('adds a certificate by its code, and keeps a wrong one to be corrected', asyn
   await openSandbox()
   openApp('/profile-page')
   await screen.findByText('Safe From Harm Dasar')
-  screen.getAllByRole('button', { name: 'Tambah' })[0]?.click()
+  screen.getAllByRole('button', { name: called('Tambah') })[0]?.click()
   await tap('Input ID')
   await fill('ID Sertifikat', 'SFH-02')
   await tap('Simpan')
@@ -308,7 +308,7 @@ it('adds a certificate by its code, and keeps a wrong one to be corrected', asyn
   await screen.findByRole('button', { name: /^Aman di Dunia Maya/ })
 
   answerAgain()
-  screen.getAllByRole('button', { name: 'Tambah' })[0]?.click()
+  screen.getAllByRole('button', { name: called('Tambah') })[0]?.click()
   await tap('Input ID')
   await fill('ID Sertifikat', 'SFH-002')
   await tap('Simpan')

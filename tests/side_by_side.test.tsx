@@ -1,8 +1,10 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { describe, expect, it, vi } from 'vitest'
 import { BeritaCategory } from '@/constants/type/berita_type'
 import { GugusType } from '@/constants/type/gugus_type'
+import { Controllers } from '@/state/registry'
+import { LoadingUtils } from '@/utils/loader'
 import { type Aktivitas, acaraAt } from '../sandbox/data/acara'
 import { multiPangkalan, ofMember } from '../sandbox/data/anggota'
 import { garuda } from '../sandbox/data/garuda'
@@ -196,7 +198,7 @@ function holdNews() {
   vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
     const isNews = isDecided
     const answer = await fetch(url, init)
-    if (url.includes('/approv')) isDecided = true
+    if (url.includes('approv')) isDecided = true
     else if (isNews) await isOver
     return answer
   })
@@ -558,4 +560,77 @@ it('tells once of a record that differs in every answer, and lets the second try
   await tap('Ya')
   await screen.findByText('Surat Berhasil di setujui')
   expect(letter.posisi).toBe('Sekretaris Kwarcab')
+})
+
+it('keeps in a class whom a colleague has added until the form came back', async () => {
+  const { back } = await openSandboxAs('gudep')
+  const { world } = back
+  const row = kelas(world).rows.find(({ anggota }) => anggota?.length)
+  const unit = world.members.filter(({ body }) => body === world.accountOf('gudep')?.member?.body)
+  const [own, theirs] = unit.filter((one) => !row?.anggota?.includes(one))
+  if (!row?.anggota || !own || !theirs) throw new Error('Nobody to add')
+  const before = row.anggota
+  openApp('/add-class-page', row.id)
+  await tap(own.nama, 'checkbox')
+  await quiet()
+  Controllers.breakOff('gudep')
+  await signInAs('gudep@mervosa.test')
+  row.anggota = [...before, theirs]
+  openApp('/add-class-page', row.id)
+  await quiet()
+  await tap('Simpan')
+  await screen.findByText('Berhasil Edit Kelas')
+  const names = (row.anggota ?? unit).map(({ nama }) => nama)
+  expect(names).toContain(own.nama)
+  expect(names).toContain(theirs.nama)
+})
+
+it.each([false, true])(
+  'approves no badge that a colleague has refused, right after another one: %s',
+  async (isSecond) => {
+    const { world } = (await openSandboxAs('gudep')).back
+    const { id = 0 } = world.accountOf('budi')?.member ?? {}
+    const rows = ofMember<{ member: Member; disetujui?: string; isDitolak?: boolean }>(skk(world).rows, id)
+    const waiting = rows.filter(({ disetujui, isDitolak }) => !disetujui && !isDitolak)
+    expect(waiting.length).toBe(2)
+    openApp('/approval-skk', `${id}`)
+    const buttons = () => screen.queryAllByRole('button', { name: /^Setujui,/ })
+    await screen.findAllByRole('button', { name: /^Setujui,/ })
+    await quiet()
+    const letGo = holdNews()
+    if (isSecond) {
+      fireEvent.click(buttons()[0] as HTMLElement)
+      await tap('Konfirmasi')
+      await screen.findByText('Pencapaian SKK berhasil disetujui')
+      await tap('Tutup')
+    }
+    const others = waiting.filter(({ disetujui }) => !disetujui)
+    fireEvent.click(buttons().at(-1) as HTMLElement)
+    await screen.findByRole('button', { name: 'Konfirmasi' })
+    for (const one of others) one.isDitolak = true
+    letGo()
+    await tap('Konfirmasi')
+    await screen.findByText((text) => [CHANGED, 'Pencapaian SKK berhasil disetujui'].includes(text))
+    expect(others.filter(({ disetujui }) => disetujui)).toEqual([])
+  },
+)
+
+it('takes no school out that is being sent', async () => {
+  await openSandboxAs('budi')
+  openApp('/edit-biodata-page')
+  await tap('Pendidikan Umum', 'tab')
+  const schools = () => screen.queryAllByRole('button', { name: /^Hapus / }).length
+  await screen.findAllByRole('button', { name: /^Hapus / })
+  const before = schools()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', (url: string, init?: RequestInit) =>
+    (init?.method ?? 'GET') === 'GET' ? fetch(url, init) : new Promise(() => {}),
+  )
+  await tap('Simpan')
+  await tap('Ya')
+  await quiet()
+  act(() => LoadingUtils.leave())
+  fireEvent.click(screen.getAllByRole('button', { name: /^Hapus / })[0] as HTMLElement)
+  await quiet()
+  expect(schools()).toBe(before)
 })

@@ -15,6 +15,7 @@ export function leadTo(view?: HostInstance | null) {
   if (view) setTimeout(() => view.isConnected && AccessibilityInfo.sendAccessibilityEvent(view, 'focus'), SOON)
 }
 export const focusOn = leadTo
+export const readOn = leadTo
 
 export function rememberTapped(view: HostInstance) {
   Object.assign(levels.at(-1) ?? {}, { tapped: view })

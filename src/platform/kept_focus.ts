@@ -147,6 +147,9 @@ function remember(area: HTMLElement, place: HTMLElement) {
   spots.set(area, { place, frames })
 }
 
+/** Goes on at a text, such as the title of the next step. */
+export const readOn = (view: HostInstance | null) => view && takesText(view as unknown as HTMLElement)
+
 const STEPS: Record<string, number> = { PageDown: 1, PageUp: -1, ' ': 1 }
 
 /** Keys that turn the page reach only what holds the focus, and a heading may stand outside of what scrolls. */

@@ -1,4 +1,5 @@
 import { tones } from '@/utils/tones'
+import { announce } from './announce'
 import { FONT } from './font'
 import type { LocalNotificationModel } from './notifications'
 
@@ -22,13 +23,15 @@ const remove = (notification: HTMLElement) => {
 export async function showNotification({ title, body, payload }: LocalNotificationModel) {
   const notification = document.createElement('button')
   notification.style.cssText = style
-  notification.textContent = [title, body].filter(Boolean).join('\n')
+  const text = [title, body].filter(Boolean).join('\n')
+  notification.textContent = text
   notification.onclick = () => {
     remove(notification)
     tapped(payload)
   }
   document.body.append(notification)
   shown.add(notification)
+  announce(text)
   setTimeout(() => remove(notification), SHOWN)
 }
 

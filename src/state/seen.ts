@@ -102,6 +102,8 @@ type Part<T> = { of(value: T): unknown }['of']
 export class Seen<T = unknown> {
   private print: string
   private isOutdated: boolean
+  /** The part of a record that is decided on, or its rows of a list. */
+  private readonly about: unknown
   /** The whole as it was when the decision was sent. */
   private sent?: T = undefined
 
@@ -112,7 +114,8 @@ export class Seen<T = unknown> {
     private readonly shown = subject.value,
   ) {
     this.print = this.printIn(shown)
-    this.isOutdated = [shown].flat().some(isOutdated)
+    this.about = part && shown !== undefined && shown === subject.value ? part(shown) : shown
+    this.isOutdated = [this.about].flat().some(isOutdated)
   }
 
   private printIn(value?: T) {
@@ -160,9 +163,9 @@ export class Seen<T = unknown> {
 
   /** Notes that a decision on it was sent. */
   settle(isSure: boolean) {
-    const { subject, sent, shown, thing } = this
+    const { subject, sent, shown, about, part, thing } = this
     const isMeant = (row: unknown) => !Array.isArray(shown) || !!sameIn(shown, row)
-    if (isSure) [shown, [sent].flat().filter(isMeant)].flat().forEach(note)
+    if (isSure) [shown, about, sent && part?.(sent), [sent].flat().filter(isMeant)].flat().forEach(note)
     else unanswered.set(subject, { thing, sent })
   }
 }

@@ -15,9 +15,11 @@ export function useAnnounced(text?: string | false, isAlert?: boolean) {
 /** The same for what comes in place of another text. What a page opens with is read there. */
 export function useAnnouncedChange(text = '') {
   const before = useRef(text)
-  const isNew = !!before.current && before.current !== text
+  const isRead = useRef(!!text)
+  const isNew = isRead.current && before.current !== text
   useEffect(() => {
     before.current = text
+    isRead.current ||= !!text
   }, [text])
   useAnnounced(isNew && text)
 }

@@ -1,4 +1,5 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { announce } from '@/platform/announce'
 import { type PickedFile, readBase64 } from '@/platform/files'
 import { chooseFile, chooseImages, type ImageSource, shrinkImage } from '@/platform/picking'
 import { DialogUtils } from './dialog_utils'
@@ -48,7 +49,10 @@ export async function pickFile(onPicked: OnPicked, extensions?: string[]) {
     return MessageUtils.failed('Dokumen tidak dapat dibuka')
   }
   if (!file) return cprint('User canceled the picker')
-  if (!extensions || extensions.includes(extensionOf(file.name))) return onPicked(file)
+  if (!extensions || extensions.includes(extensionOf(file.name))) {
+    announce(file.name)
+    return onPicked(file)
+  }
   const kinds = extensions.map((extension) => `.${extension}`).join(', ')
   refuseFile(`Pastikan format file ${kinds.replace(/, (?=[^,]*$)/, ', atau ')}`)
 }

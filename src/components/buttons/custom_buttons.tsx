@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { useNamed } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -37,7 +38,13 @@ export const CustomButtonOutlineSmall = (props: ButtonProps) => (
 export function CustomButtonAction({ label, icon, onPressed }: ButtonProps) {
   const styles = useStyles()
   return (
-    <CustomOnTap role="button" {...whenOff(!onPressed)} onTap={onPressed} style={styles.action}>
+    <CustomOnTap
+      role="button"
+      aria-label={useNamed(label)}
+      {...whenOff(!onPressed)}
+      onTap={onPressed}
+      style={styles.action}
+    >
       <AppText variant="labelLarge" color="primary" style={styles.label}>
         {label}
       </AppText>

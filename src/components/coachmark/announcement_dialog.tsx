@@ -17,6 +17,8 @@ export function AnnouncementDialog({ announcements, onClose }: Props) {
     // The carousel rests while its page is covered; this one is above all pages.
     <NavigationContainerRefContext value={navigation}>
       <PopUp onClose={onClose} style={styles.place}>
+        {/* Names the dialog, which shows only pictures. */}
+        <View role="heading" aria-label="Pengumuman" />
         <Carousel
           items={announcements}
           share={0.8}

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { isByKey } from '@/platform/focus'
 import { ScrollHostContext } from '@/platform/scroll_area'
 import { withoutEmoji } from '@/utils/input_formatters'
 import { Sizes } from '@/utils/sizes'
@@ -90,6 +91,8 @@ export function CustomSearch({
           aria-label="Cari"
           hint={hint}
           enterKeyHint="search"
+          // Whoever uses keys goes on from here; on a phone, its keyboard makes room for what is found.
+          submitBehavior={isByKey() ? 'submit' : 'blurAndSubmit'}
           autoFocus={autoFocus}
           value={text}
           onChangeText={change}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -21,7 +22,9 @@ export function Section({ title, action, children }: Props) {
         <AppText role="heading" variant="headlineLarge" style={styles.title}>
           {title}
         </AppText>
-        <View style={styles.action}>{action}</View>
+        <View style={styles.action}>
+          <About value={title}>{action}</About>
+        </View>
       </View>
       {children}
     </Card>

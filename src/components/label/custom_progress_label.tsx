@@ -8,6 +8,9 @@ const kinds = {
   Approved: { text: 'Diterima', color: 'secondary', fill: 'secondaryFill' },
 } as const
 
+/** The same in words, for what shows only a picture. */
+export const progressText = (status: string) => kinds[status as keyof typeof kinds]?.text
+
 /** How far the approval of a record is. */
 export function CustomProgressLabel({ status = '' }: { status?: string }) {
   const kind = kinds[status as keyof typeof kinds]

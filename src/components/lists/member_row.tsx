@@ -15,13 +15,15 @@ type Props = {
   onTap?: () => void
   /** Off, the row leads to something else, of which it tells all that it shows. */
   isProfile?: boolean
+  /** A state at the end of the row, which belongs to it. */
+  sign?: ReactNode
   /** Stands at the end of the row, and is tapped by itself. */
   end?: ReactNode
   /** More about the person, such as labels. */
   children?: ReactNode
 }
 
-export function MemberRow({ name, text, photo, onTap, isProfile = true, end, children }: Props) {
+export function MemberRow({ name, text, photo, onTap, isProfile = true, sign, end, children }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.row}>
@@ -38,6 +40,7 @@ export function MemberRow({ name, text, photo, onTap, isProfile = true, end, chi
           {text && <AppText color="inverseSurface">{text}</AppText>}
           {children}
         </View>
+        {sign}
       </CustomOnTap>
       {end}
     </View>

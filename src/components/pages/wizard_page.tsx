@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite'
-import { View } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { type Text, View } from 'react-native'
 import { BottomNextBack } from '@/components/buttons/bottom_next_back'
 import { LeaveGuard, unsent } from '@/components/frame/leave_guard'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
+import { readOn } from '@/platform/focus'
 import type { Wizard } from '@/state/wizard'
-import { useAnnouncedChange } from '@/utils/announced'
 import { Part } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -53,7 +54,12 @@ export const WizardPage = observer(function WizardPage(props: Props) {
 const StepBar = observer(function StepBar({ wizard }: { wizard: Wizard }) {
   const styles = useStyles()
   const { steps, step, index, reached, open } = wizard
-  useAnnouncedChange(step.title)
+  const title = useRef<Text>(null)
+  const read = useRef(step.title)
+  useEffect(() => {
+    if (read.current !== step.title) readOn(title.current)
+    read.current = step.title
+  }, [step.title])
   return (
     <View style={styles.bar}>
       <View role="list" style={styles.steps}>
@@ -82,7 +88,7 @@ const StepBar = observer(function StepBar({ wizard }: { wizard: Wizard }) {
           )
         })}
       </View>
-      <AppText role="heading" variant="headlineLarge">
+      <AppText ref={title} role="heading" variant="headlineLarge">
         {step.title}
       </AppText>
     </View>

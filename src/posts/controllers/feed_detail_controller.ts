@@ -1,6 +1,8 @@
 import { reaction } from 'mobx'
 import type { HeldFile } from '@/models/file_model'
+import { announce } from '@/platform/announce'
 import type { PickedFile } from '@/platform/files'
+import { isByKey } from '@/platform/focus'
 import type { RequestError } from '@/services/repository/request'
 import { explained } from '@/services/repository/unanswered'
 import type { PageQuery } from '@/state/list_pages'
@@ -186,6 +188,7 @@ export class FeedDetailController {
     const sent = await posts().send.comment(writing, parentKey ?? this.postKey, text, this.images as PickedFile[])
     if (!sent) return
     this.fill()
+    this.tellSent()
     if (parentKey && !this.openedReplies.includes(parentKey)) this.toggleReplies(parentKey)
     this.sent = sent
   }
@@ -194,6 +197,13 @@ export class FeedDetailController {
     const save = () => posts().send.edit(comment, this.mentions.text, this.images)
     await LoadingUtils.during(save, { isSending: true })
     this.endEdit()
+    this.tellSent()
+  }
+
+  /** Who does not see the comment hears of it. The button that had the focus is off now. */
+  private tellSent() {
+    announce('Komentar terkirim')
+    if (isByKey()) this.mentions.focus?.()
   }
 
   /** Where the pages before hold as many as the post counts, no further one is asked for. New ones may have moved them. */

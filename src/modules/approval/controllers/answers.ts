@@ -121,7 +121,8 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
         mayDecide(verb, request) && waiting(request).some((one) => one.id === id)
       const common = {
         about: requirementOf(item),
-        part: (request: T) => itemsOf(request).find(({ pengajuan }) => pengajuan?.id === id),
+        // Refused, it has lost its number: that is no approval that is left to the back end.
+        part: (request: T) => itemsOf(request).filter(({ pengajuan }) => pengajuan?.id === id),
       }
       return [
         answer({

@@ -25,7 +25,10 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
 
   const beside = (index: number, step: 1 | -1) => (index + step === given ? index + 2 * step : index + step)
   const submit = (typed: string[]) => {
-    if (typed.every(Boolean)) onSubmit(typed.join(''))
+    if (!typed.every(Boolean)) return
+    onSubmit(typed.join(''))
+    // In the last box, the next letter would be judged at once.
+    boxes.current[beside(-1, 1)]?.focus()
   }
   const put = (index: number, ...word: string[]) => {
     const typed = letters.map((old, place) => (place === given ? old : (word[place - index] ?? old)))

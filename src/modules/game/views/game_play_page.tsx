@@ -10,6 +10,7 @@ import { PageWait } from '@/components/frame/remote_page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
+import { usePageTitle } from '@/platform/page_title'
 import { useController } from '@/state/registry'
 import { refreshShown } from '@/state/shown'
 import { useAnnounced } from '@/utils/announced'
@@ -36,6 +37,8 @@ export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel 
   const isOver = c.countQuizAll > 0 && !c.currentQuiz
   const { levelId, levelNumber } = arg
   const { benar, salah } = c
+  // After the bar, which only says how to leave.
+  usePageTitle(`Level ${levelNumber}`)
   useEffect(() => {
     if (isOver) Nav.replace('/game-finish-page', { levelId, levelNumber, benar, salah })
   }, [isOver, levelId, levelNumber, benar, salah])
@@ -54,6 +57,8 @@ const Question = observer(function Question({ c }: { c: GamePlayController }) {
   const { currentQuiz, remainingTries, currentNumber, countQuizAll } = c
   // The boxes below take the focus, also of the first one.
   useAnnounced(currentQuiz?.soal)
+  const left = remainingTries ? `Sisa kesempatan : ${remainingTries}` : 'Kesempatan Habis'
+  useAnnounced(remainingTries < 3 && left)
   if (!currentQuiz) return null
   return (
     <Part name={currentNumber}>
@@ -71,7 +76,7 @@ const Question = observer(function Question({ c }: { c: GamePlayController }) {
         </AppText>
         {remainingTries < 3 && (
           <AppText color="primary" style={styles.centred}>
-            {remainingTries ? `Sisa kesempatan : ${remainingTries}` : 'Kesempatan Habis'}
+            {left}
           </AppText>
         )}
         <WidgetTextFieldGame

@@ -46,6 +46,8 @@ export default observer(function IndexPage() {
   return (
     <View style={styles.page}>
       <BackGuard />
+      {/* Keys would never get behind a feed that has no end. */}
+      <TabBar c={c} />
       {/* The tabs' pages end at the bar, not at the edge of the screen. */}
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
         <View style={styles.body}>
@@ -55,7 +57,6 @@ export default observer(function IndexPage() {
           </Part>
         </View>
       </SafeAreaInsetsContext>
-      <TabBar c={c} />
     </View>
   )
 })
@@ -99,9 +100,10 @@ const TabItem = observer(function TabItem({ c, index, label, icon, permission }:
 })
 
 const useStyles = themed((colors) => ({
-  page: { flex: 1, backgroundColor: colors.background },
+  page: { flex: 1, flexDirection: 'column-reverse', backgroundColor: colors.background },
   body: { flex: 1 },
   bar: {
+    zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -54,7 +54,7 @@ export class AddClassController {
   constructor(
     private readonly unit: string,
     readonly total: number,
-    private readonly kelas?: DetailClassModel,
+    private kelas?: DetailClassModel,
     private readonly isWhole = false,
   ) {
     const { repository } = this
@@ -71,11 +71,13 @@ export class AddClassController {
   }
 
   get written() {
-    const { isChanged, ticks } = this
-    return isChanged ? { isAll: ticks.isAll, rows: ticks.rows } : undefined
+    const { isChanged, ticks, kelas } = this
+    return isChanged ? { isAll: ticks.isAll, rows: ticks.rows, before: kelas?.anggota_kelas } : undefined
   }
-  resume(written: Pick<Ticks<MemberClassModel>, 'isAll' | 'rows'>) {
+  resume({ before, ...written }: NonNullable<AddClassController['written']>) {
     Object.assign(this.ticks, written)
+    // What colleagues have changed since is no wish of this person.
+    if (this.kelas && before) this.kelas = { ...this.kelas, anggota_kelas: before }
   }
 
   get count() {

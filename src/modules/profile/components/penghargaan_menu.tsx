@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomFormView } from '@/components/forms/custom_form_view'
+import { progressText } from '@/components/label/custom_progress_label'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { BadgeGrid } from '@/members/components/badge_grid'
@@ -39,7 +40,10 @@ export const PenghargaanMenu = observer(function PenghargaanMenu({ user, id, isM
     >
       <BadgeGrid
         badges={c.listPenghargaan}
-        detailOf={({ penghargaan }) => penghargaan}
+        detailOf={({ penghargaan, status_approve }) => ({
+          ...penghargaan,
+          name: [penghargaan?.name, progressText(status_approve)].filter(Boolean).join(', '),
+        })}
         onOpen={open}
         emptyAsset={DirectoryAsset.penghargaan}
       />

@@ -10,7 +10,7 @@ type Props = { title: string; subtitle: string; hasBack?: boolean }
 export function BottomlessAppBarTranslate({ title, subtitle, hasBack }: Props) {
   const styles = useStyles()
   return (
-    <BottomlessAppBar hasBack={hasBack}>
+    <BottomlessAppBar title={title} hasBack={hasBack}>
       <View style={styles.lines}>
         <AppText role="heading" variant="headlineLarge" numberOfLines={2} style={styles.spaced}>
           {title}

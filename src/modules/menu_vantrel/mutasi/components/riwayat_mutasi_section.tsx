@@ -4,6 +4,7 @@ import { IconButton } from '@/components/buttons/icon_button'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { RecordRows } from '@/components/forms/record_rows'
 import { Card } from '@/components/frame/card'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { showCustomBottomSheetTitle } from '@/components/widgets/custom_bottom_sheet'
@@ -57,7 +58,9 @@ export function PotensiMutasiSection({ id }: { id: number }) {
           Riwayat Mutasi
         </AppText>
         <CustomPermissionWidget accessName="get-riwayat-mutasi">
-          <CustomButtonAction label="Tambah" icon="plus" onPressed={() => Nav.to('/mutasi-formulir', id)} />
+          <About value="Riwayat Mutasi">
+            <CustomButtonAction label="Tambah" icon="plus" onPressed={() => Nav.to('/mutasi-formulir', id)} />
+          </About>
         </CustomPermissionWidget>
       </View>
       <RiwayatMutasiSection id={id} />

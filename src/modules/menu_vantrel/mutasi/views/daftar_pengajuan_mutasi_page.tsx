@@ -51,7 +51,7 @@ const Pengajuan = observer(function Pengajuan({ item }: { item: PengajuanAnggota
       text={nta_primer}
       photo={profile_picture}
       onTap={() => Nav.to('/mutasi-detail-anggota', `${id}`)}
-      end={<StatusMutasi status_approve={status_approve} />}
+      sign={<StatusMutasi status_approve={status_approve} />}
     >
       <AppText color="surface" numberOfLines={1}>
         {golongan_vantrel}

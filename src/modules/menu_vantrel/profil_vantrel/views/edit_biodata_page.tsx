@@ -18,6 +18,7 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { MemberPage } from '@/members/components/member_page'
 import { useController } from '@/state/registry'
 import { digitsOnly } from '@/utils/input_formatters'
+import { InField } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { EditProfileVantrelController, type School } from '../controllers/edit_profile_vantrel_controller'
@@ -70,13 +71,15 @@ const FormEditDataDiri = observer(function FormEditDataDiri({ c }: Props) {
 
 const FormEditPendidikan = observer(function FormEditPendidikan({ c }: Props) {
   return (
-    <PageBody>
-      {c.pendidikans.map((school, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same level may stand here more than once
-        <SchoolFields key={index} school={school} onRemove={() => c.removePendidikan(school)} />
-      ))}
-      <CustomButtonOutline label="Tambah Pendidikan" icon="plus" onPressed={() => chooseLevel(c)} />
-    </PageBody>
+    <InField value={true}>
+      <PageBody>
+        {c.pendidikans.map((school, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same level may stand here more than once
+          <SchoolFields key={index} school={school} onRemove={() => c.removePendidikan(school)} />
+        ))}
+        <CustomButtonOutline label="Tambah Pendidikan" icon="plus" onPressed={() => chooseLevel(c)} />
+      </PageBody>
+    </InField>
   )
 })
 

@@ -20,6 +20,8 @@ const done = (message: string) => ({ message, image: DirectoryAsset.infoSuccess 
 const isAllApproved = ({ items }: SkuModel) =>
   items.length > 0 && items.every(({ status }) => status === SkkSkuStatus.Approved)
 
+const mayRise = (held: SkuModel) => isAllApproved(held) && held.status_pengajuan !== SkkSkuStatusRequest.Approved
+
 /** Sends those that are ticked and still open. */
 const sending = <T>(part: Requirements<T>, send: (ids: number[]) => Promise<unknown>) => ({
   isOffered: () => part.chosen.length > 0,
@@ -49,7 +51,9 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
       {
         label: 'Kenaikan Tingkatan SKU',
         permission: KENAIKAN,
-        isOffered: (held) => isAllApproved(held) && held.status_pengajuan !== SkkSkuStatusRequest.Approved,
+        isOffered: mayRise,
+        // The child may ask for it in the same moment.
+        part: mayRise,
         confirm: { ...asking('Apakah Anda yakin untuk menyetujui Kenaikan Tingkatan SKU ini?'), ...shb },
         run: (_, noShb) =>
           skuSkkRepository.approveKenaikanTingkatan(anggotaId, level, userSku.value?.sekolah?.name ?? '', noShb),

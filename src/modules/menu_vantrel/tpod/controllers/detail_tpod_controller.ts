@@ -3,7 +3,7 @@ import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import type { Subject } from '@/state/seen'
+import { Seen, type Subject } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { stepOf } from '../models/status_tpod_model'
@@ -83,9 +83,9 @@ export class PiagamTpodController {
     this.form = new Form({ no_piagam: new Field('Input Nomor Piagam', no_piagam, check) })
   }
 
-  inputPiagam(about: Subject) {
+  inputPiagam(detail: Subject<UserTpodModel>) {
     return runAction({
-      about,
+      about: new Seen(detail, ({ no_piagam }) => no_piagam),
       form: this.form,
       run: () => this.repository.inputPiagamTpod(this.id, this.form.values.no_piagam.trim()),
       after: leave,
@@ -98,6 +98,8 @@ export class PiagamTpodController {
 const decision = (verb: string, send: (id: string) => Promise<unknown>) => ({
   permission: 'reject-tpod' as const,
   isOffered: isApprover,
+  // Somebody else may enter the number of the charter meanwhile.
+  part: ({ no_piagam, ...decided }: Detail) => decided,
   run: ({ id }: UserTpodModel) => send(id),
   after: leave,
   success: `Berhasil ${verb} data ini`,

@@ -63,7 +63,7 @@ function sectionsOf(data: UserTpodModel, piagam: ReactNode) {
   ]
 }
 
-const Piagam = observer(function Piagam({ detail, data }: { detail: Subject; data: UserTpodModel }) {
+const Piagam = observer(function Piagam({ detail, data }: { detail: Subject<UserTpodModel>; data: UserTpodModel }) {
   const c = useController(PiagamTpodController, data.id, data.no_piagam)
   return (
     <>

@@ -9,8 +9,10 @@ import { VideoView } from '@/components/media/video_view'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { useAudio } from '@/platform/audio'
 import { Appear } from '@/platform/motion'
+import { useAnnouncedChange } from '@/utils/announced'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
+import { parseHtmlString } from '@/utils/utility'
 import type { SubMateri } from '../../models/materi_model'
 import { SoalHeaderSub } from './soal_header_sub'
 
@@ -61,6 +63,9 @@ export function FlipCardSection({ soal }: Props) {
   const styles = useStyles()
   const [index, setIndex] = useState(0)
   const { card } = soal
+  const text = card[index]?.text ?? ''
+  const place = `${Math.min(index + 1, card.length)} dari ${card.length} Kartu`
+  useAnnouncedChange(`${place}. ${parseHtmlString(text)}`)
   const move = (steps: number) => setIndex(Math.max(0, Math.min(index + steps, card.length - 1)))
   return (
     <>
@@ -68,14 +73,12 @@ export function FlipCardSection({ soal }: Props) {
       <View style={styles.deck}>
         {index < card.length - 1 && <View style={[styles.card, styles.below]} />}
         <Appear key={index} isGrowing style={styles.card}>
-          <HtmlView html={card[index]?.text ?? ''} />
+          <HtmlView html={text} />
         </Appear>
       </View>
       <View style={styles.buttons}>
         <Action icon="back" label="Kartu sebelumnya" onTap={() => move(-1)} />
-        <AppText variant="headlineMedium">
-          {Math.min(index + 1, card.length)} dari {card.length} Kartu
-        </AppText>
+        <AppText variant="headlineMedium">{place}</AppText>
         <Action icon="next" label="Kartu berikutnya" onTap={() => move(1)} />
       </View>
     </>
