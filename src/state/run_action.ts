@@ -83,9 +83,11 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<void> {
       refreshShown()
       return MessageUtils.failed(error.message)
     }
-    if (isUndecided(error) && !(error instanceof UnsentError)) seen?.settle(false)
-    if (error instanceof UnsureError) {
+    if (isUndecided(error) && !(error instanceof UnsentError)) {
+      seen?.settle(false)
       refreshShown()
+    }
+    if (error instanceof UnsureError) {
       const next = error.isRepeatable ? 'Silakan coba lagi' : 'Periksa dulu apakah perubahan sudah tersimpan'
       return MessageUtils.failed(`Koneksi terputus. ${next}`)
     }
