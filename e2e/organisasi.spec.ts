@@ -57,7 +57,7 @@ test('a stranger finds a unit from the national page down, and sees what its off
   await expect(officer.getByText('Menara Pandang')).toBeVisible()
 
   await officer.getByText('Alamat', { exact: true }).locator('..').getByRole('button', { name: 'Tambah' }).click()
-  await officer.getByLabel('Alamat').fill('Jl. Dago No. 12')
+  await officer.getByRole('textbox', { name: 'Alamat' }).fill('Jl. Dago No. 12')
   await officer.getByRole('combobox', { name: 'Lokasi Gmaps' }).click()
   await officer.getByRole('application', { name: 'Peta' }).click({ position: { x: 120, y: 200 } })
   await tap(officer, 'Simpan')

@@ -52,7 +52,8 @@ beforeEach(() => {
 })
 
 it('records whom the organisers tick, also those whom only a search shows, and leaves all others', async () => {
-  const { apel, arg, peserta } = await openAssembly()
+  const { apel, arg, peserta, requests } = await openAssembly()
+  const readings = () => requests.filter((request) => request.includes('limit=2000')).length
   const [first, late] = [peserta[0], peserta[9_990]] as [Peserta, Peserta]
   apel.hadir.add(peserta[5] as Peserta)
   // The page asks again for those on the screen, which has to end somewhere.
@@ -78,6 +79,8 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   apel.hadir.delete(first)
   await fill('Cari', '')
   await tap((peserta[2] as Peserta).nama, 'checkbox')
+  await quiet()
+  const before = readings()
   await tap('Simpan')
   await screen.findByText('Presensi Disimpan')
   await tap('Tutup')
@@ -86,6 +89,7 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   await waitFor(() => expect(ticked()).toEqual([1, 2, 5].map((index) => peserta[index]?.nama)))
 
   await quiet()
+  expect([before > 0, readings()]).toEqual([true, before])
   await tap('Hadir Semua')
   apel.hadir.delete(late)
   await tap('Yakin')

@@ -2,7 +2,7 @@
 
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { autorun } from 'mobx'
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { type Deed, DeedButtons } from '@/components/appbars/deed_bar'
 import { TickAll, TickRow } from '@/components/forms/tick_row'
 import { type CloudAccount, cloud } from '@/platform/cloud/cloud'
@@ -11,6 +11,7 @@ import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { Ticks } from '@/state/ticks'
+import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
 import { pause } from '@/utils/utility'
 import { fill, tap } from './app'
@@ -76,17 +77,26 @@ it('holds the note of a failed decision at the next tap, but not for what has be
   expect(run).toHaveBeenCalledOnce()
 })
 
-it('finds the note again after a new sign-in', async () => {
+it('finds the note again after a new sign-in, but not on the page of somebody else', async () => {
   Preferences.addUserId('budi')
+  const opened = vi.spyOn(Nav, 'opened').mockReturnValue([{ name: '/pencapaian-page', arg: 1 }])
+  onTestFinished(() => opened.mockRestore())
   const confirm = { title: 'Tolak surat?', note: 'Alasan' }
   showLetter(async () => {}, { confirm })
   await tap('Tolak')
   await fill('Alasan', 'Data kurang')
   Controllers.breakOff('budi')
   Controllers.endSession()
-  showLetter(async () => {}, { confirm })
-  await tap('Tolak')
-  expect((await screen.findByLabelText<HTMLInputElement>('Alasan')).value).toBe('Data kurang')
+  for (const [arg, written] of [
+    [2, ''],
+    [1, 'Data kurang'],
+  ]) {
+    opened.mockReturnValue([{ name: '/pencapaian-page', arg }])
+    showLetter(async () => {}, { confirm })
+    await tap('Tolak')
+    expect((await screen.findByLabelText<HTMLInputElement>('Alasan')).value).toBe(written)
+    await tap('Tidak')
+  }
 })
 
 it.each([

@@ -65,6 +65,17 @@ it('takes the own decision of a moment ago for no change by somebody else', asyn
   expect(await decide(new Seen(letter))).toBeUndefined()
 })
 
+it('takes it for none either where it was about a part, and compares all others', async () => {
+  const before = { laporan: ['a'], nilai: [1, 2] }
+  const subject = open(before, { ...before }, { laporan: ['a', 'b'], nilai: [1, 3] })
+  const reports = new Seen(subject, ({ laporan }) => ({ laporan }))
+  await reports.confirm()
+  reports.settle(true)
+  const marks = new Seen(subject, ({ nilai }) => nilai[1])
+  expect(await decide(new Seen(subject, ({ laporan }) => ({ laporan })))).toBeUndefined()
+  expect(await decide(marks)).toBe(CHANGED)
+})
+
 it('tells after a lost answer whether the decision has arrived, and lets it count for no other office', async () => {
   const lose = async (subject: Subject, part?: (value: unknown) => unknown) => {
     const seen = new Seen(subject, part)

@@ -464,7 +464,6 @@ it.each([true, false])(
     await screen.findByText(/^Koneksi terputus/)
     hearAgain()
     fireEvent.keyDown(document.body, { key: 'Escape' })
-    await tap('Ya')
     await isGone('Simpan')
     await tap('Setujui')
     await tap('Ya')

@@ -111,12 +111,13 @@ export function enterLayer(layer: HTMLElement) {
   }
 }
 
+let described = 0
 /** By its heading, or by what has opened it. What is on its way says so itself. */
 function name(layer: HTMLElement, opener?: HTMLElement) {
   // A heading may be no more than "Konfirmasi": what is asked stands below it.
   const about = layer.querySelector('h1 + [dir]')
   if (about) {
-    about.id = `about-${layers.length}`
+    about.id = `about-${++described}`
     layer.setAttribute('aria-describedby', about.id)
   }
   if (layer.hasAttribute('aria-label')) return

@@ -83,10 +83,9 @@ export function leftOf<T>(shown: T[], now: T[], ...keys: (keyof T)[]) {
   return left
 }
 
-/** Records that are shown as they were before a decision of this person. */
-const outdated = new WeakSet<object>()
-export const isOutdated = (record: unknown) => record instanceof Object && outdated.has(record)
-const note = (record: unknown) => void (record instanceof Object && outdated.add(record))
+/** Records that are shown as they were before a decision of this person, with the parts of them that it was about. */
+const outdated = new WeakMap<object, Set<string>>()
+export const isOutdated = (record: unknown) => outdated.has(record as object)
 /** Where people have just heard that it has changed. */
 const told = new WeakSet<Subject>()
 /** How it was when a decision was sent to which nobody has answered. */
@@ -102,8 +101,6 @@ type Part<T> = { of(value: T): unknown }['of']
 export class Seen<T = unknown> {
   private print: string
   private isOutdated: boolean
-  /** The part of a record that is decided on, or its rows of a list. */
-  private readonly about: unknown
   /** The whole as it was when the decision was sent. */
   private sent?: T = undefined
 
@@ -114,8 +111,8 @@ export class Seen<T = unknown> {
     private readonly shown = subject.value,
   ) {
     this.print = this.printIn(shown)
-    this.about = part && shown !== undefined && shown === subject.value ? part(shown) : shown
-    this.isOutdated = [this.about].flat().some(isOutdated)
+    const isDecided = (parts?: Set<string>) => !!parts && (!part || parts.has('') || parts.has(this.print))
+    this.isOutdated = [shown].flat().some((row) => isDecided(outdated.get(row as object)))
   }
 
   private printIn(value?: T) {
@@ -163,10 +160,12 @@ export class Seen<T = unknown> {
 
   /** Notes that a decision on it was sent. */
   settle(isSure: boolean) {
-    const { subject, sent, shown, about, part, thing } = this
-    const isMeant = (row: unknown) => !Array.isArray(shown) || !!sameIn(shown, row)
-    if (isSure) [shown, about, sent && part?.(sent), [sent].flat().filter(isMeant)].flat().forEach(note)
-    else unanswered.set(subject, { thing, sent })
+    const { subject, sent, shown, part, thing } = this
+    if (!isSure) return void unanswered.set(subject, { thing, sent })
+    const isMeant = (row: unknown) => row instanceof Object && (!Array.isArray(shown) || !!sameIn(shown, row))
+    for (const whole of [shown, sent])
+      for (const row of [whole].flat().filter(isMeant) as object[])
+        outdated.set(row, new Set(outdated.get(row)).add(part ? this.printIn(whole) : ''))
   }
 }
 

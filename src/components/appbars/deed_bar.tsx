@@ -4,8 +4,7 @@ import { View } from 'react-native'
 import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { PageBottom } from '@/components/frame/page'
 import { areValid } from '@/state/form'
-import { Notes } from '@/state/notes'
-import { useController } from '@/state/registry'
+import { useNotes } from '@/state/notes'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
 import { isDoubtful, isOutdated, printOf, Seen, type Subject } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
@@ -61,7 +60,7 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   const [done, setDone] = useState(() => (isOutdated(data.value) ? data.value : undefined))
   const isBusy = useRef(false)
   const [, drawAnew] = useState({})
-  const notes = useController(Notes)
+  const notes = useNotes()
 
   const open = async ({ form = [], permission, opens }: Deed<T>) => {
     if (!areValid([form].flat()) || !isAllowed(permission)) return

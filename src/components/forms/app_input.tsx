@@ -35,6 +35,8 @@ export function AppInput({
       // Phones would make words of names, codes and addresses.
       autoCorrect={!rest.inputMode && !rest.autoCapitalize && rest.role !== 'searchbox'}
       onChange={keepCaret}
+      // Browsers know it by this name.
+      blurOnSubmit={rest.submitBehavior && rest.submitBehavior !== 'submit'}
       onChangeText={(text) => (rest.role === 'searchbox' || !isHeld(place)) && onChangeText?.(text)}
       style={[text.bodyLarge, styles.input, multiline && styles.long, isGrowing && styles.growing, style]}
       {...rest}

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { IconButton } from '@/components/buttons/icon_button'
 import { Card } from '@/components/frame/card'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { AttachmentCard, openAttachment } from '@/components/widgets/attachment_card'
@@ -69,7 +70,12 @@ export function EntryList<V extends Values>({ kind, entries, onSaved, onDeleted 
           )
         })
       )}
-      {onSaved && <CustomButtonAction label={`Tambah ${kind.title}`} icon="plus" onPressed={() => open()} />}
+      {onSaved && (
+        // Its label says already what it is for.
+        <About value="">
+          <CustomButtonAction label={`Tambah ${kind.title}`} icon="plus" onPressed={() => open()} />
+        </About>
+      )}
     </View>
   )
 }

@@ -61,7 +61,7 @@ export const FormField = observer(function FormField<T>({
       </InField>
       {infoText && infoText !== field.error && <AppText color="inverseSurface">{infoText}</AppText>}
       {field.error !== '' && (
-        <AppText role="alert" color="error">
+        <AppText id={inputOf(field).faultId} role="alert" color="error">
           {field.error}
         </AppText>
       )}
@@ -69,14 +69,16 @@ export const FormField = observer(function FormField<T>({
   )
 })
 
-type Input = { current: HostInstance | null; hold: (view: HostInstance | null) => void }
+type Input = { faultId: string; current: HostInstance | null; hold: (view: HostInstance | null) => void }
 const inputs = new WeakMap<object, Input>()
+let count = 0
 
 /** On phones a screen reader is led to the input itself: from the frame around it, it finds no further. */
 export function inputOf(field: object) {
   const known = inputs.get(field)
   if (known) return known
   const input: Input = {
+    faultId: `fault-${++count}`,
     current: null,
     hold(view) {
       input.current = view
@@ -87,12 +89,17 @@ export function inputOf(field: object) {
 }
 
 /** What a screen reader says of a field's input. */
-export const spoken = <T,>({ label, isRequired, error }: Field<T>) => ({
-  'aria-label': label,
-  'aria-required': isRequired,
-  'aria-invalid': !!error,
-  accessibilityHint: error || (isRequired ? 'Wajib diisi' : undefined),
-})
+export function spoken<T>(field: Field<T>) {
+  const { label, isRequired, error } = field
+  return {
+    'aria-label': label,
+    'aria-required': isRequired,
+    'aria-invalid': !!error,
+    // Browsers know no hints.
+    'aria-describedby': error ? inputOf(field).faultId : undefined,
+    accessibilityHint: error || (isRequired ? 'Wajib diisi' : undefined),
+  }
+}
 
 /** The line under an input shows its state. */
 export function useBoxStyles<T>({ error }: Field<T>, enabled: boolean, isFocused = false) {

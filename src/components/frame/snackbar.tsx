@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
@@ -21,9 +21,10 @@ export const Snackbar = observer(function Snackbar({ message, isShown }: Props) 
   const isAtTop = message.isAtTop || overlay.dialogs.some(({ place }) => place !== 'free')
   const { top, bottom } = useSafeAreaInsets()
   const taken = overlay.bottomBars.reduce((sum, { height }) => sum + height, 0)
-  const { pulled, handle } = usePullDown(() => {
+  const close = () => {
     overlay.message = undefined
-  })
+  }
+  const { pulled, handle } = usePullDown(close)
   useEffect(() => announce(text, true), [text])
   return (
     <AboveKeyboard style={[styles.place, isAtTop && styles.atTop]}>
@@ -32,7 +33,10 @@ export const Snackbar = observer(function Snackbar({ message, isShown }: Props) 
         isRising={!isAtTop}
         style={isAtTop ? { marginTop: top } : { marginBottom: Math.max(bottom, taken) }}
       >
-        <View
+        {/* Whoever taps it wants what stands below. */}
+        <Pressable
+          focusable={false}
+          onPress={close}
           role="alert"
           aria-hidden={!isShown}
           style={[styles.bar, styles[kind], { transform: [{ translateY: pulled }] }]}
@@ -42,7 +46,7 @@ export const Snackbar = observer(function Snackbar({ message, isShown }: Props) 
           <AppText variant="bodyLarge" style={styles.text}>
             {text}
           </AppText>
-        </View>
+        </Pressable>
       </Appear>
     </AboveKeyboard>
   )

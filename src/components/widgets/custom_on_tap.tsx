@@ -37,7 +37,7 @@ export function CustomOnTap({ onTap, isWay, style, hitSlop, children, ...rest }:
         rememberTapped(event.currentTarget)
         if (!isMeant(place, event, isWay) || (!isWay && isInput(rest, isInField) && isHeld(place))) return
         // What the last tap was told would seem to be the answer to this one.
-        overlay.message = undefined
+        if (overlay.message?.kind === 'success') overlay.message = undefined
         onTap?.()
       }}
       hitSlop={hitSlop}

@@ -1,9 +1,12 @@
 import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import type { TextInput } from 'react-native'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { AppInput } from '@/components/forms/app_input'
 import { WritingBar } from '@/components/forms/writing_bar'
 import { CustomUploadImageIcon } from '@/components/upload/custom_upload_image_icon'
 import { CustomImageFile } from '@/components/widgets/custom_image_file'
+import { isByKey } from '@/platform/focus'
 import { useScreenSize } from '@/platform/screen'
 import { Sizes } from '@/utils/sizes'
 import type { ChatOutbox } from '../controllers/chat_outbox'
@@ -14,9 +17,12 @@ type Props = { outbox: ChatOutbox; onSent: () => void }
 export const ChatField = observer(function ChatField({ outbox, onSent }: Props) {
   const { height } = useScreenSize()
   const { text, picture } = outbox
+  const input = useRef<TextInput>(null)
   const send = () => {
     outbox.submitMessage()
     onSent()
+    // The button is off now.
+    if (isByKey()) input.current?.focus()
   }
   return (
     <WritingBar
@@ -30,6 +36,7 @@ export const ChatField = observer(function ChatField({ outbox, onSent }: Props) 
       <CustomUploadImageIcon onPicked={outbox.pick} />
       <AppInput
         isGrowing
+        ref={input}
         aria-label="Ketik di sini..."
         hint="Ketik di sini..."
         value={text}

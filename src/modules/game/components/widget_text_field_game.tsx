@@ -90,6 +90,7 @@ export function WidgetTextFieldGame({ jawaban, isDisabled, onSubmit }: Props) {
           aria-label={`Huruf ${index + 1} dari ${answer.length}`}
           value={letter}
           readOnly={isDisabled || index === given}
+          tabIndex={isDisabled ? -1 : undefined}
           autoFocus={index === beside(-1, 1)}
           autoCapitalize="none"
           autoComplete="off"

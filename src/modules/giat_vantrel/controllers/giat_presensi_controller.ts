@@ -59,7 +59,8 @@ export class GiatPresensiController {
   }
   async pindai(arg: PresensiGiat) {
     await Nav.to('/giat-scan-presensi', arg)
-    this.segarkan()
+    this.totalPresensi.reload()
+    this.peserta.tandai()
   }
   async tampilkanQr(arg: PresensiGiat) {
     await Nav.to('/giat-qr-view', arg)
@@ -93,6 +94,7 @@ export class GiatPresensiController {
         await this.kirim(this.repository.presensiAll, () => true)
         this.ubahan.settleAll(true)
       },
+      reload: this.totalPresensi.reload,
       after: this.saved,
       failure: sayFailed,
     })
@@ -102,6 +104,8 @@ export class GiatPresensiController {
     return runAction({
       ...mencatat,
       run: () => this.ubahan.send(this.simpan),
+      // In place of all that is shown: ten thousand names are a megabyte.
+      reload: this.totalPresensi.reload,
       after: this.saved,
       failure: sayFailed,
     })
@@ -124,7 +128,6 @@ export class GiatPresensiController {
   private async kirim(send: () => Promise<unknown>, statusOf: (id: number) => boolean | undefined) {
     await send()
     this.peserta.tandai(statusOf)
-    this.totalPresensi.reload()
   }
 
   private async scanQr({ code, isSent }: Pick<ScannedCard<unknown>, 'code' | 'isSent'>) {

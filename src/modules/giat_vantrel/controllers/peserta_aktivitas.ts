@@ -86,7 +86,7 @@ export class PesertaAktivitas {
   }
 
   /** What has been saved shows at once; what others have saved comes behind it, for those in view. */
-  tandai(statusOf: (id: number) => boolean | undefined) {
+  tandai(statusOf = (_: number): boolean | undefined => undefined) {
     this.catat(statusOf)
     if (this.isAtBackEnd) this.list.refresh()
     // An answer that was asked for before does not know it.

@@ -3,8 +3,7 @@ import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomTextField } from '@/components/forms/custom_text_field'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { Field, Form, needed } from '@/state/form'
-import { Notes } from '@/state/notes'
-import { useController } from '@/state/registry'
+import { useNotes } from '@/state/notes'
 import { type Action, runAction } from '@/state/run_action'
 import { Seen, type Subject } from '@/state/seen'
 
@@ -27,8 +26,11 @@ export function textSheet(props: Props) {
 
 function TextSheet(props: Props & { seen: Seen; onClose: () => void }) {
   const { about, seen, label, hint, missing, isLong, run, onClose, ...action } = props
-  const note = useController(Notes).on(label, about.value)
-  const [form] = useState(() => new Form({ text: new Field(label, props.written ?? note.text ?? '', needed(missing)) }))
+  const note = useNotes().on(label, about.value)
+  const [form] = useState(
+    () =>
+      new Form({ text: new Field(label, props.written ?? note.text ?? '', needed(missing)) }, { isFleeting: isLong }),
+  )
   const after = () => {
     note.drop()
     onClose()

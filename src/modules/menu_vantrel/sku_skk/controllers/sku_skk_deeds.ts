@@ -38,6 +38,7 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
   if (c.isOfOther) return []
   const { sku, skuSkkRepository, anggotaId, userSku } = c
   const level = sku.field.value?.id ?? ''
+  const isAsked = sku.shown?.value?.status_pengajuan !== SkkSkuStatusRequest.Unsubmitted
   const items = { permission: SKU, ...sending(sku, (ids) => skuSkkRepository.ajukanSku(anggotaId, ids)) }
   if (sku.viewer === 'leader')
     return allowed([
@@ -52,8 +53,8 @@ export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {
         label: 'Kenaikan Tingkatan SKU',
         permission: KENAIKAN,
         isOffered: mayRise,
-        // The child may ask for it in the same moment.
-        part: mayRise,
+        // The child may ask for it in the same moment; a colleague's refusal of what it has asked for counts.
+        part: (held) => mayRise(held) && (!isAsked || held.status_pengajuan !== SkkSkuStatusRequest.Unsubmitted),
         confirm: { ...asking('Apakah Anda yakin untuk menyetujui Kenaikan Tingkatan SKU ini?'), ...shb },
         run: (_, noShb) =>
           skuSkkRepository.approveKenaikanTingkatan(anggotaId, level, userSku.value?.sekolah?.name ?? '', noShb),
