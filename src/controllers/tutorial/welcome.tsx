@@ -2,6 +2,7 @@ import { AktivitasHarianDialog } from '@/components/coachmark/aktivitas_harian_d
 import { AnnouncementDialog } from '@/components/coachmark/announcement_dialog'
 import { session } from '@/controllers/user_controller'
 import type { AktivitasHarianModel } from '@/models/aktivitas_harian_model'
+import { cloud } from '@/platform/cloud/cloud'
 import { isTyping } from '@/platform/typing'
 import { Nav } from '@/utils/navigation'
 import { isTouched, openDialog, overlay } from '@/utils/overlay'
@@ -18,20 +19,18 @@ async function isLookingAround() {
   return Nav.opened().at(-1)?.name === '/index-page' && !overlay.dialogs.length && !overlay.loading && !isTyping()
 }
 
-/** The children for whom a parent has been greeted since the start: between them one turns often. */
+/** Who has been greeted since the start. A parent turns between the children often. */
 const greeted = new Set<string>()
+const isFirst = (whose = '') => !greeted.has(whose) && !!greeted.add(whose)
 
 /** What a session begins with: announcements for new people, the day's activities, and for new people the way around. */
 export async function welcome(openTab: (tab: 'feed' | 'explore') => void, openedTab: () => number) {
   const isNew = !Preferences.isShown('Explore')
   if (isNew && session().isGuest) return
-  if (session().isParent) {
-    const child = Preferences.getActor()
-    if (greeted.has(child)) return
-    greeted.add(child)
-  }
+  const { isParent } = session()
+  if (isParent && !isFirst(Preferences.getActor())) return
   // They are the same for each child.
-  if (isNew && greeted.size < 2) await showAnnouncements()
+  if (isNew && (!isParent || isFirst(cloud.user?.uid))) await showAnnouncements()
   const { aktivitasHarian } = session()
   await aktivitasHarian.reload()
   await pause(BREATH)

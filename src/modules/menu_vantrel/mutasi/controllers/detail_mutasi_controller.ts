@@ -21,7 +21,6 @@ export class DetailMutasiController {
         confirm: {
           title: 'Konfirmasi',
           subTitle: `Apakah Anda yakin ingin ${verb} pengajuan mutasi ini?`,
-          about: this.pengajuan.value?.nama,
           textButtonCancel: 'Batal',
         },
         run: async ({ id }: DetailDataMutasiModel) => {
