@@ -16,7 +16,6 @@ import { allPages } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
 import type { Action } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import { getTimeNow } from '@/utils/clock'
 import { DateHelper, dayOf } from '@/utils/date_helper'
 import { LoadingUtils } from '@/utils/loader'
@@ -278,8 +277,7 @@ export class AtasController {
         tapLightly()
       },
       after: () => {
-        if (this.isAdminType) refreshShown()
-        else session().getProfileMe()
+        if (!this.isAdminType) session().getProfileMe()
         Nav.backTo(this.isAdminType ? '/list-user-atas-page' : '/index-page')
       },
       success: () => this.saved.told({ message: 'Formulir Berhasil Diajukan', image: DirectoryAsset.infoSuccess }),

@@ -75,10 +75,7 @@ export class DetailManageBeritaController {
       about: new Seen(this.berita, (berita) => berita?.title),
       confirm: ask('Apakah yakin ingin menghapus berita ini?', true),
       run: () => this.beritaRepository.deleteBerita(this.id),
-      after() {
-        Nav.back()
-        refreshShown()
-      },
+      after: Nav.back,
       success: done('Berhasil menghapus berita'),
       failure: sorry,
     })

@@ -4,7 +4,6 @@ import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Seen, type Subject } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { stepOf } from '../models/status_tpod_model'
 import type { UserTpodModel } from '../models/user_tpod_model'
@@ -88,7 +87,7 @@ export class PiagamTpodController {
       about: new Seen(detail, ({ no_piagam }) => no_piagam),
       form: this.form,
       run: () => this.repository.inputPiagamTpod(this.id, this.form.values.no_piagam.trim()),
-      after: leave,
+      after: Nav.back,
       success: 'Berhasil menginput piagam',
       failure: 'Gagal menginput piagam',
     })
@@ -101,13 +100,7 @@ const decision = (verb: string, send: (id: string) => Promise<unknown>) => ({
   // Somebody else may enter the number of the charter meanwhile.
   part: ({ no_piagam, ...decided }: Detail) => decided,
   run: ({ id }: UserTpodModel) => send(id),
-  after: leave,
+  after: Nav.back,
   success: `Berhasil ${verb} data ini`,
   failure: `Gagal ${verb} data ini`,
 })
-
-/** The list below has changed. */
-function leave() {
-  Nav.back()
-  refreshShown()
-}
