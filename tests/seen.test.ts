@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { chosenIn, isDoubtful, leftOf, rowIn, Seen, type Subject } from '@/state/seen'
+import { chosenIn, leftOf, mayBeDecided, rowIn, Seen, type Subject } from '@/state/seen'
 
 const CHANGED = 'Data sudah berubah. Silakan periksa kembali, lalu putuskan'
 const PERHAPS_OWN = 'Data sudah berubah, mungkin oleh keputusan Anda sendiri. Silakan periksa kembali'
@@ -87,7 +87,7 @@ it('tells after a lost answer whether the decision has arrived, and lets it coun
   const arrived = open(ketua, ketua, sekretaris)
   await lose(arrived)
   expect(await decide(new Seen(arrived))).toBe(PERHAPS_OWN)
-  expect(isDoubtful(arrived)).toBe(true)
+  expect(mayBeDecided(arrived)).toBe(true)
 
   const lost = open(ketua)
   await lose(lost)

@@ -92,7 +92,7 @@ const told = new WeakSet<Subject>()
 const unanswered = new WeakMap<Subject, { thing: string; sent: unknown }>()
 /** Where such a decision may have arrived: nothing more is decided before the page is opened anew. */
 const doubtful = new WeakSet<Subject>()
-export const isDoubtful = (subject: Subject) => doubtful.has(subject)
+export const mayBeDecided = (subject: Subject) => doubtful.has(subject)
 
 /** As a method, it does not make one `Seen` unlike another. */
 type Part<T> = { of(value: T): unknown }['of']

@@ -6,7 +6,7 @@ import { PageBottom } from '@/components/frame/page'
 import { areValid } from '@/state/form'
 import { useNotes } from '@/state/notes'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
-import { isDoubtful, isOutdated, printOf, Seen, type Subject } from '@/state/seen'
+import { isOutdated, mayBeDecided, printOf, Seen, type Subject } from '@/state/seen'
 import { refreshShown } from '@/state/shown'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -103,7 +103,8 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   const isNew = done === undefined || printOf(done) !== printOf(value)
   // It may be as before again later, such as after a refusal.
   if (isNew && done !== undefined && value !== undefined) setDone(undefined)
-  const offered = value === undefined || !isNew || isDoubtful(data) ? [] : deeds.filter((deed) => deed.isOffered(value))
+  const offered =
+    value === undefined || !isNew || mayBeDecided(data) ? [] : deeds.filter((deed) => deed.isOffered(value))
   if (!offered.length) return null
   return (
     <View style={styles.buttons}>

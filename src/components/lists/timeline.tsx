@@ -46,7 +46,7 @@ type Props = { title: string; steps: Remote<Step[]>; empty?: string }
 export function TimelinePage({ title, steps, empty = 'Belum ada riwayat' }: Props) {
   // Whoever opens it again has done something meanwhile.
   useEffect(() => {
-    if (steps.value && !steps.isOld) steps.refresh()
+    if (steps.value && !steps.isRecalled) steps.refresh()
   }, [steps])
   return (
     <Page title={title}>

@@ -1,4 +1,4 @@
-import { Noted } from '@/state/noted'
+import { KnownRecords } from '@/state/known_records'
 import type { Model } from '@/state/record'
 
 /** An article, a book or a video: its page finds it by the key of the post that carries it. */
@@ -10,7 +10,7 @@ export const isPost = (key: string) => !key.startsWith(WITHOUT_POST)
 
 /** Notes each record that is read, for its page. What no post carries cannot be loaded again, but read all the same. */
 export function carried<T extends Carried>(model: Model<T> & { absentIn(json: object): string[] }) {
-  const noted = new Noted<T>()
+  const noted = new KnownRecords<T>()
   return {
     find: noted.find,
     fromJson(json: unknown) {

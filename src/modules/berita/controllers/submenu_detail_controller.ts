@@ -20,7 +20,7 @@ export class SubmenuDetailController {
   /** Not every list tells them. */
   private async categories() {
     const { berita } = this
-    if (berita.isOld && !berita.value?.categories.length) await berita.reload()
+    if (berita.isRecalled && !berita.value?.categories.length) await berita.reload()
     return berita.value?.categories ?? []
   }
 }

@@ -3,7 +3,7 @@ import { DirectoryAsset } from '@/constants/directory_asset'
 import { posts } from '@/posts/controllers/posts_controller'
 import { FeedModel } from '@/posts/models/feed_model'
 import { orUnknown } from '@/services/repository/unanswered'
-import { Noted } from '@/state/noted'
+import { KnownRecords } from '@/state/known_records'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
@@ -16,7 +16,7 @@ import { KegiatanRepository } from '../services/kegiatan_repository'
 /** What a row of a list shows of an event. */
 export type DariDaftar = Pick<ListKegiatanModel, 'id' | 'nama' | 'foto_kegiatan' | 'bidang_kegiatan'> &
   Partial<Pick<ListKegiatanModel, 'tanggal_kegiatan' | 'lokasi'>>
-const tapped = new Noted<KegiatanModel>()
+const tapped = new KnownRecords<KegiatanModel>()
 
 /** Its page begins with what the row shows. */
 export function bukaKegiatan(baris: DariDaftar) {
@@ -63,7 +63,7 @@ export class DetailKegiatanController {
 
   hapus(kegiatan: KegiatanModel, after: () => void = Nav.back) {
     // A list or a post tells less of it than its record.
-    const isWhole = !this.kegiatan.isOld
+    const isWhole = !this.kegiatan.isRecalled
     return deleteKegiatan(kegiatan, {
       about: isWhole ? this.kegiatan : new Seen(this.kegiatan, ({ nama }: KegiatanModel) => nama),
       after,

@@ -29,7 +29,7 @@ export class GiatVantrelController {
 
   /** The chosen event may have another name since, or be deleted. Whatever else is new, people stay in it. */
   async perbarui(kegiatan: Field<GiatBerandaModel>, all: GiatBerandaModel[]) {
-    if (this.listGiatBeranda.isOld) return
+    if (this.listGiatBeranda.isRecalled) return
     if (!this.isBegun) this.mulai(kegiatan, all)
     const { value } = kegiatan
     try {

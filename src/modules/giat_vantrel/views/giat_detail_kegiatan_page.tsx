@@ -40,7 +40,7 @@ export default observer(function GiatDetailKegiatanPage({ arg: id, title = 'Deta
                 penyelenggara={post?.penyelenggaraName}
               />
               {/* A list knows little of it. */}
-              {kegiatan.isOld && kegiatan.error && (
+              {kegiatan.isRecalled && kegiatan.error && (
                 <FailedNotice isCompact error={kegiatan.error} onRetry={kegiatan.reload} />
               )}
               {!isDraft(shown) && shown.feed_key && <IkutKegiatan kegiatan={shown} />}

@@ -59,7 +59,7 @@ export class SkuSkkControlller {
 
   /** The member may have reached another level since the page was open last. */
   private async meet() {
-    if (this.userSku.isOld) await this.userSku.reload()
+    if (this.userSku.isRecalled) await this.userSku.reload()
   }
 
   async ajukanGaruda() {

@@ -3,7 +3,7 @@ import { Lifetime } from './lifetime'
 const MANY = 300
 
 /** What lists have told of records in this session: the page that a tap opens begins with it, and loads the rest. */
-export class Noted<T> {
+export class KnownRecords<T> {
   private readonly sessions = new WeakMap<Lifetime, Map<string, T>>()
 
   note(key: string | number, record: T) {
