@@ -10,6 +10,7 @@ import { UnsureError } from '@/services/repository/unanswered'
 import { Field, Form } from '@/state/form'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
+import { runAction } from '@/state/run_action'
 import { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { Preferences } from '@/utils/preferences'
@@ -48,11 +49,14 @@ it('offers what the record allows, and takes a decision once also when its new s
 })
 
 it('offers nothing on what an own decision has changed, where the page is opened again before that shows', async () => {
-  const { run } = showLetter(async () => {}, { after: () => {} })
+  const { server, run } = showLetter(async () => {
+    server.isSilent = true
+  })
   await tap('Tolak')
-  await waitFor(() => expect(run).toHaveBeenCalledOnce())
   await isDecided()
+  expect(run).toHaveBeenCalledOnce()
   const letter = new Remote<Letter>(() => new Promise(() => {}), { known: run.mock.calls[0]?.[0] })
+  letter.start()
   show(<DeedButtons data={letter} deeds={[{ label: 'Setujui', isOffered: ({ isOpen }) => isOpen, run }]} />)
   expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull()
 })
@@ -128,9 +132,10 @@ it('says at once that an answer was lost, and sends nothing again before it has 
 
 it('opens what does the deed, and shows the record anew once that has closed', async () => {
   const note = new Field('Catatan', '')
-  const opens = vi.fn(async () => {
+  const decide = async () => {
     server.isOpen = false
-  })
+  }
+  const opens = vi.fn(() => runAction({ run: decide }))
   const { server } = showLetter(async () => {}, { run: undefined, opens, form: new Form({ note }) })
   await tap('Tolak')
   expect([opens.mock.calls.length, note.error]).toEqual([0, 'Catatan tidak boleh kosong'])

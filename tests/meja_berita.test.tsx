@@ -207,8 +207,6 @@ it('lets the editors of a headquarters publish its news at once; nobody else see
   await tap('Publish', 'switch')
   await tap('Simpan')
   await waitFor(() => expect(world.berita).toContain(find(TITLE)))
-  // The home page below shows it, too.
-  await waitFor(() => expect(screen.getAllByText(TITLE)).toHaveLength(2))
   await chooseFirst('Hapus')
   await tap('Ya')
   await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull())
@@ -254,6 +252,8 @@ it('shows that an article has been approved to the author who comes to change it
   await screen.findByText(/^Berita ini sudah disetujui/)
   expect(screen.queryByRole('button', { name: 'Coba lagi' })).toBeNull()
   expect(screen.queryByRole('button', { name: 'Simpan' })).toBeNull()
-  await tap('Kembali')
-  await waitFor(() => expect(screen.queryByText('Dalam Proses')).toBeNull())
+  for (const left of [1, 0]) {
+    await tap('Kembali')
+    await waitFor(() => expect(screen.queryAllByText('Dalam Proses')).toHaveLength(left))
+  }
 })

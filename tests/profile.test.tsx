@@ -109,7 +109,7 @@ it('says that a person is blocked, and lets the viewer undo it', async () => {
   await waitFor(() => expect(budi?.blocked.has('dewasa')).toBe(true))
   await tap('Buka blokir')
   await tap('Ya')
-  await screen.findByText('Dewi Anggraini')
+  await screen.findAllByText('Dewi Anggraini')
   expect(budi?.blocked.has('dewasa')).toBe(false)
 })
 

@@ -12,7 +12,6 @@ import { UserRepository } from '@/services/repository/user_repository'
 import { flip, settle } from '@/state/flip'
 import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
-import { refreshShown } from '@/state/shown'
 import { MessageUtils } from '@/utils/message_utils'
 import { Preferences } from '@/utils/preferences'
 import { askForSignIn, logoutApps, turnTo } from '@/utils/sign_out'
@@ -31,7 +30,7 @@ type SendListed = (userId: string, isListed: boolean) => Promise<unknown>
 export class UserController {
   readonly userRepository = new UserRepository()
   readonly authRepository = new AuthRepository()
-  readonly profile = new Remote(() => this.loadProfile())
+  readonly profile = new Remote(() => this.loadProfile(), { isSteady: true })
   readonly faq = new Remote(this.userRepository.getFaq)
   readonly coachMark = new Remote(this.userRepository.getListCoachMark)
   readonly aktivitasHarian = new Remote(this.userRepository.getAktivitasHarian)
@@ -109,7 +108,6 @@ export class UserController {
   async blockUser(userId: string, block: boolean) {
     await this.list('blockingList', userId, block, this.userRepository.blockUser)
     await this.getProfileMe()
-    refreshShown()
   }
 
   searchUserByUsername(userName: string) {

@@ -1,6 +1,7 @@
 import { explained, isUnanswered } from '@/services/repository/unanswered'
 import { MessageUtils } from '@/utils/message_utils'
 import { Controllers } from './registry'
+import { moment } from './shown'
 
 type Setting<T> = {
   /** The same for all who show this setting. */
@@ -102,7 +103,7 @@ class Change<T> {
       }
       return held
     } finally {
-      this.endedAt = Date.now()
+      this.endedAt = moment()
       this.wanted = held
       this.show()
     }

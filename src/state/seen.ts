@@ -6,6 +6,8 @@ export type Subject<T = unknown> = {
   readonly error: string
   /** The back end no longer has it, and refuses by itself what needs it. */
   readonly isGone?: boolean
+  /** What shows the person's last change is on its way. */
+  readonly isComing?: boolean
   reload(): Promise<unknown>
   /** In place of `reload`: brings at least these rows of a list anew. */
   look?(rows: unknown): Promise<unknown>

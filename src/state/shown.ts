@@ -6,22 +6,35 @@ type Loaded = {
   error: string
   /** The failure may pass: nobody has said no. */
   isUndecided: boolean
+  /** When it was last asked for; 0 once that has failed. */
+  askedAt: number
+  /** Only what loads it by itself changes it. */
+  isSteady?: boolean
+  /** The answer that is on its way, or has come. */
+  latest?: Promise<unknown>
   refresh(): Promise<unknown> | undefined
 }
 
 /** What the open pages show of the back end. */
 const shown = new Set<Loaded>()
-let doubtfulUntil = 0
+let changedAt = 0
+let doubtedAt = 0
 let latest = 0
 
-/** How many pages stand above the one that shows it. */
-const depths = new WeakMap<Loaded, () => number>()
-export function noteDepth(loaded: Loaded, depth: () => number) {
-  depths.set(loaded, depth)
-  return () => void depths.delete(loaded)
+let now = 0
+/** The clock of a phone may stand still, or go back; what happens later has a later moment all the same. */
+export const moment = () => {
+  now = Math.max(now + 1, Date.now())
+  return now
 }
-/** The page to which somebody may return at once is to be ready; those further below ask when they come back. */
-const isNear = (loaded: Loaded) => (depths.get(loaded)?.() ?? 0) < 2
+
+/** Whether the page that shows it is the open one. */
+const views = new WeakMap<Loaded, () => boolean>()
+export function noteView(loaded: Loaded, isOpen: () => boolean) {
+  views.set(loaded, isOpen)
+  return () => void views.delete(loaded)
+}
+const isOnOpenPage = (loaded: Loaded) => views.get(loaded)?.() ?? true
 
 /** Nobody asks for the person who has left, also where somebody still waits for an answer. */
 export const forgetShown = () => shown.clear()
@@ -32,35 +45,39 @@ export function noteWhileShown<T extends Loaded>(loaded: T, field: keyof T) {
   onBecomeUnobserved(loaded, field, () => shown.delete(loaded))
 }
 
-/** Whether an answer that was asked for at this moment may lack a change that nobody has confirmed. */
-export const isDoubtful = (askedAt: number) => askedAt < doubtfulUntil
+/** Whether an answer that was asked for at this moment lacks a change of this person. */
+export const isOutrun = (askedAt: number) => askedAt < changedAt
+
+/** Whether it may lack a change, be it one that nobody has confirmed. */
+export const isDoubtful = ({ askedAt, isSteady }: Pick<Loaded, 'askedAt' | 'isSteady'>) =>
+  askedAt < doubtedAt || (!isSteady && isOutrun(askedAt))
 
 /** Somebody who comes back to a page after longer than this expects what holds now. */
 const A_WHILE = 10_000
-export const isOld = (askedAt: number) => isDoubtful(askedAt) || Date.now() - askedAt > A_WHILE
+export const isOld = (loaded: Loaded) => isDoubtful(loaded) || Date.now() - loaded.askedAt > A_WHILE
 
-/** After a change elsewhere: the answers of before are asked for again where they are shown next. */
-export const doubtShown = () => {
-  doubtfulUntil = Date.now()
+/** After a change: the answers of before are asked for again where they are shown next. `isSure`: it has been made. */
+export function doubtShown(isSure = false) {
+  if (isSure) changedAt = moment()
+  else doubtedAt = moment()
 }
 
 /**
- * After a change that shows on several pages, or whose answer was lost: loads again what is shown until the back end
- * has told what holds.
- * What is not shown now asks for itself when it is.
+ * After a change that shows on several pages, or whose answer was lost: loads again what the open page shows, until the
+ * back end has told what holds. What is not shown now asks for itself when it is.
  */
-export async function refreshShown() {
+export async function refreshShown(isSure = false) {
   const session = Lifetime.current
   const turn = ++latest
-  const isOpen = ({ error, isUndecided }: Loaded) => !!error && isUndecided
-  doubtShown()
+  const isFailed = ({ error, isUndecided }: Loaded) => !!error && isUndecided
+  doubtShown(isSure)
   for (const seconds of [0, 3, 10, 30, 60]) {
     await pause(seconds * 1000)
     // A later change asks for all of it by itself.
     if (session.isOver || turn !== latest) return
-    const loaded = [...shown].filter((one) => (seconds ? isOpen(one) : isNear(one)))
-    await Promise.all(loaded.map((one) => one.refresh()))
-    if (!loaded.some(isOpen)) return
+    const loaded = [...shown].filter((one) => isOnOpenPage(one) && (!seconds || isFailed(one)))
+    await Promise.all(loaded.map((one) => (isDoubtful(one) ? one.refresh() : one.latest)))
+    if (!loaded.some(isFailed)) return
   }
 }
 

@@ -6,8 +6,8 @@ import { PageBottom } from '@/components/frame/page'
 import { areValid } from '@/state/form'
 import { useNotes } from '@/state/notes'
 import { type Action, isAllowed, runAction } from '@/state/run_action'
-import { isOutdated, mayBeDecided, printOf, Seen, type Subject } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
+import { mayBeDecided, Seen, type Subject } from '@/state/seen'
+import { isHeld } from '@/utils/place'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 import { BottomBar } from './bottom_bar'
@@ -20,13 +20,15 @@ export type Deed<T> = Pick<Action<unknown>, 'form' | 'permission' | 'confirm' | 
     isOffered: (record: T) => boolean
     /** What it rests on, where that is less than the whole. Nothing: what others do stops it not, and `run` sends what is left. */
     part?: (record: T) => unknown
+    /** The page has more of its kind: whoever decides on thirty does not wait after each. */
+    isOneOfMany?: boolean
     /** Off, its button waits for something to be chosen. */
     isReady?: () => boolean
     /** What follows a success, such as leaving the page. */
     after?: () => unknown
     /** `now`: the record of right before it is sent. */
     run?: (shown: T, note: string, now: T) => Promise<unknown>
-    /** In place of `run`: a sheet or a page for the deed. The record is loaded again once it has closed. */
+    /** In place of `run`: a sheet or a page for the deed. */
     opens?: (record: T) => unknown
   }
 
@@ -56,18 +58,12 @@ export const DeedButtons = observer(function DeedButtons<T>(props: Props<T>) {
 
 function useDeeds<T>({ data, deeds }: Props<T>) {
   const styles = useStyles()
-  /** Nothing is done twice while the new state of a record is on its way, also on a page that was opened again. */
-  const [done, setDone] = useState(() => (isOutdated(data.value) ? data.value : undefined))
   const isBusy = useRef(false)
   const [, drawAnew] = useState({})
   const notes = useNotes()
 
   const open = async ({ form = [], permission, opens }: Deed<T>) => {
-    if (!areValid([form].flat()) || !isAllowed(permission)) return
-    await opens?.(data.value as T)
-    if (isOutdated(data.value)) setDone(data.value)
-    // Whoever goes on at once does not wait for it: a button that is there answers.
-    data.reload()
+    if (areValid([form].flat()) && isAllowed(permission)) await opens?.(data.value as T)
   }
   const decide = (deed: Deed<T>) => {
     const shown = data.value as T
@@ -75,23 +71,13 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
     const confirm =
       typeof deed.confirm === 'object' ? { ...deed.confirm, written: note.text, onWritten: note.keep } : deed.confirm
     const run = async (written: string) => {
-      // By the time of the answer, the new state may be here.
-      const now = data.value as T
-      const isOpen = deed.isOffered(now)
-      try {
-        await deed.run?.(shown, written, now)
-      } catch (error) {
-        // Most refusals mean that somebody else has decided, which the list below does not show yet.
-        refreshShown()
-        throw error
-      }
-      if (isOpen) setDone(now)
+      await deed.run?.(shown, written, data.value as T)
       note.drop()
     }
     return runAction({ ...deed, about: new Seen(data, deed.part), confirm, run })
   }
   const take = async (deed: Deed<T>) => {
-    if (isBusy.current) return
+    if (isBusy.current) return void isHeld()
     isBusy.current = true
     await (deed.opens ? open : decide)(deed).finally(() => {
       isBusy.current = false
@@ -100,11 +86,10 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   }
 
   const { value } = data
-  const isNew = done === undefined || printOf(done) !== printOf(value)
-  // It may be as before again later, such as after a refusal.
-  if (isNew && done !== undefined && value !== undefined) setDone(undefined)
-  const offered =
-    value === undefined || !isNew || mayBeDecided(data) ? [] : deeds.filter((deed) => deed.isOffered(value))
+  // What shows the person's last change may be on its way.
+  const isDue = ({ isOneOfMany, isOffered }: Deed<T>) =>
+    value !== undefined && (isOneOfMany || !data.isComing) && isOffered(value) && !mayBeDecided(data)
+  const offered = deeds.filter(isDue)
   if (!offered.length) return null
   return (
     <View style={styles.buttons}>

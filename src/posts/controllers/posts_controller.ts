@@ -9,6 +9,7 @@ import { isReadFurtherDown } from '@/state/list_place'
 import type { PagedList } from '@/state/paged_list'
 import { Controllers } from '@/state/registry'
 import { type Action, runAction } from '@/state/run_action'
+import { moment } from '@/state/shown'
 import { copy } from '@/utils/copy'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
@@ -76,11 +77,6 @@ export class PostsController {
   onClose() {
     this.stop()
     FeedModel.forget()
-  }
-
-  /** Brings what has changed about the authors, such as a new name or photo. */
-  reload() {
-    for (const list of this.lists.keys()) if (list.rows.length) list.reload()
   }
 
   isOwn({ userId }: Pick<FeedModel, 'userId'>) {
@@ -213,7 +209,7 @@ export class PostsController {
 
   /** The post as it is now, or null when it is gone: then no list shows it any longer. */
   async load(key: string) {
-    const askedAt = Date.now()
+    const askedAt = moment()
     const post = await this.feedRepository.getDetailFeed(key).catch(orNothing)
     keepChanges(askedAt)
     const known = FeedModel.find(key)

@@ -6,7 +6,10 @@ import { leftOf } from '@/state/seen'
 import { holds } from '@/utils/permissions_utils'
 import { isOnBoard } from './board'
 
-type Answer<T> = Pick<Deed<T>, 'label' | 'isRed' | 'permission' | 'isOffered' | 'part' | 'run' | 'success'> & {
+type Answer<T> = Pick<
+  Deed<T>,
+  'label' | 'isRed' | 'permission' | 'isOffered' | 'isOneOfMany' | 'part' | 'run' | 'success'
+> & {
   question: string
   /** What it is about, where the page has more of its kind. */
   about?: string
@@ -121,6 +124,7 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
         mayDecide(verb, request) && waiting(request).some((one) => one.id === id)
       const common = {
         about: requirementOf(item),
+        isOneOfMany: true,
         // Refused, it has lost its number: that is no approval that is left to the back end.
         part: (request: T) => itemsOf(request).filter(({ pengajuan }) => pengajuan?.id === id),
       }

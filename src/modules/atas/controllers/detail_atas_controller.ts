@@ -7,7 +7,6 @@ import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import type { Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
@@ -97,10 +96,7 @@ export class DetailAtasController {
       })
     return runAction({
       ...common,
-      run: async () => {
-        await this.sendNumber(form)
-        refreshShown()
-      },
+      run: () => this.sendNumber(form),
       success: NUMBERED,
     })
   }
@@ -127,7 +123,6 @@ const decision = (label: string, verb: string, state: string, send: () => Promis
     await send()
     SoundUtils.alertSuccess()
     tapLightly()
-    refreshShown()
   },
   success: { message: `Berhasil ${state}`, image: DirectoryAsset.infoSuccess },
   failure: refusedWith(`Gagal ${verb} data ini`),

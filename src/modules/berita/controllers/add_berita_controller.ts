@@ -1,6 +1,7 @@
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
+import { doubtShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { sorry } from '@/utils/sorry'
 import { BeritaRepository } from '../services/berita_repository'
@@ -66,6 +67,8 @@ export class AddBeritaController {
     let mayChange = true
     await fillWith(this.form, this.id, (berita) => {
       mayChange = !isSettled(berita)
+      // The page below does not say so yet.
+      if (!mayChange) doubtShown()
       return terbitOf(berita)
     })
     return mayChange

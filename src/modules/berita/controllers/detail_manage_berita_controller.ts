@@ -3,7 +3,6 @@ import { BeritaCategory } from '@/constants/type/berita_type'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { DateHelper } from '@/utils/date_helper'
 import { Nav } from '@/utils/navigation'
 import { sorry } from '@/utils/sorry'
@@ -64,7 +63,6 @@ export class DetailManageBeritaController {
       about: this.berita,
       confirm: ask(`Apakah yakin ingin ${verb} berita ini di ${isHere ? 'Mervosa Dolvek' : 'Warta Vantrel'}?`),
       run: () => this.beritaRepository.postPublishBerita(this.id, isPublished, isFurther),
-      reload: refreshShown,
       success: done(isOn ? 'Berita berhasil diterbitkan' : 'Penerbitan dibatalkan'),
       failure: sorry,
     })

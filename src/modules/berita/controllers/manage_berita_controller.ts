@@ -4,8 +4,6 @@ import { session } from '@/controllers/user_controller'
 import { Filter } from '@/state/filter'
 import { Form } from '@/state/form'
 import { PagedList } from '@/state/paged_list'
-import { refreshShown } from '@/state/shown'
-import { Nav } from '@/utils/navigation'
 import { type ManageBeritaModel, statuses } from '../models/manage_berita_model'
 import { BeritaRepository } from '../services/berita_repository'
 import { isApprover } from './news_desk'
@@ -39,10 +37,4 @@ export class ManageBeritaController {
     this.status = status
     this.approvalBerita.renew()
   }
-}
-
-/** Writes an article, or changes the one with this id. The pages below show what has become of it. */
-export async function writeBerita(id?: number) {
-  await Nav.to('/add-berita-page', id)
-  refreshShown()
 }

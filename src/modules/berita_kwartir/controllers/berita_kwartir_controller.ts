@@ -2,8 +2,6 @@ import type { BeritaModel } from '@/modules/berita/models/berita_model'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { rowIn } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
-import { Nav } from '@/utils/navigation'
 import { holds } from '@/utils/permissions_utils'
 import { BeritaKwartirRepository } from '../services/berita_kwartir_repository'
 
@@ -15,12 +13,6 @@ export class BeritaKwartirController {
   )
 
   constructor(private readonly id: string) {}
-
-  /** Writes an article, or changes the one that is given. */
-  async write(berita?: BeritaModel) {
-    await Nav.to('/form-berita-page', berita?.id)
-    refreshShown()
-  }
 
   deleteBerita(berita: BeritaModel) {
     return runAction({

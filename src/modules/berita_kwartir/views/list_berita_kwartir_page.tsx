@@ -26,7 +26,9 @@ export default observer(function ListBeritaKwartirPage({ arg: id = '' }: { arg?:
     <Page
       title="Daftar Berita"
       floating={
-        holds('create-berita') && <FloatingButton label="Buat Berita" icon="plus" onPressed={() => c.write()} />
+        holds('create-berita') && (
+          <FloatingButton label="Buat Berita" icon="plus" onPressed={() => Nav.to('/form-berita-page')} />
+        )
       }
     >
       <ListSearch isInstant showSearchButton initial={berita.keyword} onSubmitted={berita.search} />
@@ -57,7 +59,10 @@ function BeritaKwartirCard({ berita, c }: { berita: BeritaModel; c: BeritaKwarti
       </View>
       <CustomPermissionWidget accessName="update-berita">
         <View style={styles.menu}>
-          <EditDeleteOption onEdit={() => c.write(berita)} onDelete={() => c.deleteBerita(berita)} />
+          <EditDeleteOption
+            onEdit={() => Nav.to('/form-berita-page', berita.id)}
+            onDelete={() => c.deleteBerita(berita)}
+          />
         </View>
       </CustomPermissionWidget>
     </View>

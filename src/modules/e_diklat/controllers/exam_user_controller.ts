@@ -132,7 +132,7 @@ export class ExamUserController {
       textButtonCancel: 'Batal',
     })
     if (!isSure) return false
-    if (this.exam.isBegun && !(await this.submitExam())) refreshShown()
+    if (this.exam.isBegun) await this.submitExam()
     return true
   }
 
@@ -179,7 +179,7 @@ export class ExamUserController {
     }
     if (exam.isOpen) Nav.back()
     MessageUtils.success('Jawaban ujian terkirim')
-    refreshShown()
+    refreshShown(true)
   }
 
   private async getExamList() {

@@ -3,7 +3,6 @@ import { CountedList } from '@/state/counted_list'
 import { allPages } from '@/state/list_pages'
 import { runAction } from '@/state/run_action'
 import { ChangedError } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import type { PresenceCounts, PresenceListUserModel } from '../models/participant_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
 
@@ -72,8 +71,6 @@ export class PresenceDetailController {
         if (were.some((id) => !are.includes(id))) throw new ChangedError()
         await this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1)
       },
-      reload: list.reload,
-      after: refreshShown,
       success: {
         message: isAllPresent ? 'Presensi Berhasil Dihapus' : 'Presensi Berhasil',
         image: DirectoryAsset.infoSuccess,

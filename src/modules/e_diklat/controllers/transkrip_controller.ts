@@ -5,7 +5,6 @@ import { CountedList } from '@/state/counted_list'
 import { allPages } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { refreshShown } from '@/state/shown'
 import type { Counts } from '../models/participant_model'
 import type { BobotNilaiModel, TranskripModel } from '../models/transkrip_model'
 import { EdiklatRepository } from '../services/e_diklat_repository'
@@ -26,8 +25,6 @@ export class TranskripController {
   refreshScore() {
     return runAction({
       run: () => this.repository.refreshScore(this.diklat).catch(orRepeat),
-      reload: () => this.people.list.reload(),
-      after: refreshShown,
       success: { message: 'Nilai Diperbarui', image: DirectoryAsset.infoSuccess },
     })
   }

@@ -30,7 +30,7 @@ const Code = observer(function Code({ session }: { session: DetailSessionModel }
   useBrightScreen()
   const { urlQr } = useController(CreateQRController, session.id)
   // Meanwhile people have said that they are there.
-  useEffect(() => () => void refreshShown(), [])
+  useEffect(() => () => void refreshShown(true), [])
   return (
     <Page title={TITLE}>
       <PageBody>

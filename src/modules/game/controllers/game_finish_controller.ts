@@ -1,5 +1,5 @@
 import { Remote } from '@/state/remote'
-import { refreshShown } from '@/state/shown'
+import { doubtShown } from '@/state/shown'
 import { GameRepository } from '../services/game_repository'
 
 /** Ends a play, and tells what it has brought. */
@@ -17,7 +17,7 @@ export class GameFinishController {
   private async finishGame() {
     const hasil = await this.repository.finishGame(this.levelId)
     // The points, the stars of the level and the played levels stand on the pages below.
-    refreshShown()
+    doubtShown(true)
     return hasil
   }
 }

@@ -68,6 +68,7 @@ export class GamePlayController {
     const { currentQuiz } = this
     if (!currentQuiz) return
     await runAction({
+      isStep: true,
       permission: 'create-update-jawaban-game',
       run: () => this.repository.postJawaban(currentQuiz, this.typedAnswer, isRight),
       after: () => this.next(isRight),

@@ -12,7 +12,6 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { usePageTitle } from '@/platform/page_title'
 import { useController } from '@/state/registry'
-import { refreshShown } from '@/state/shown'
 import { useAnnounced } from '@/utils/announced'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
@@ -23,13 +22,12 @@ import { WidgetTextFieldGame } from '../components/widget_text_field_game'
 import { GamePlayController } from '../controllers/game_play_controller'
 import type { SoalGamePlayModel } from '../models/game_model'
 
-async function mayLeave() {
-  const question = { title: 'Apakah Anda yakin ingin keluar dari soal ini?', textButtonConfirm: 'Keluar' }
-  const isLeaving = await DialogUtils.showConfirmDialog({ ...question, textButtonCancel: 'Batal' })
-  // The stars of a level follow its answers.
-  if (isLeaving) refreshShown()
-  return isLeaving
-}
+const mayLeave = () =>
+  DialogUtils.showConfirmDialog({
+    title: 'Apakah Anda yakin ingin keluar dari soal ini?',
+    textButtonConfirm: 'Keluar',
+    textButtonCancel: 'Batal',
+  })
 
 /** A level, one question at a time. */
 export default observer(function GamePlayPage({ arg }: { arg: SoalGamePlayModel }) {

@@ -20,7 +20,7 @@ type Props = { baris: ListKegiatanModel; onDeleted: () => void }
 export const ItemKegiatan = observer(function ItemKegiatan({ baris, onDeleted }: Props) {
   const c = useController(DetailKegiatanController, baris.id)
   const { value: kegiatan } = c.kegiatan
-  useLoaded(c.kegiatan)
+  useLoaded(c.kegiatan, true)
   // Drafts stand in no list but their organisers'.
   const isPublished = !kegiatan || !isDraft(kegiatan)
   return (

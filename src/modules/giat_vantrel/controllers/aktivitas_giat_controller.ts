@@ -60,10 +60,7 @@ export class AktivitasGiatController {
         textButtonCancel: 'Batal',
       },
       run: () => settle(follow, !is_follow_kegiatan),
-      after: () => {
-        SoundUtils.alertSuccess()
-        this.giat.reload()
-      },
+      after: SoundUtils.alertSuccess,
       success: {
         message: is_follow_kegiatan ? 'Aktvitas Batal Diikuti' : 'Aktvitas Berhasil Diikuti',
         image: DirectoryAsset.infoSuccess,

@@ -50,7 +50,6 @@ export class GaleriKegiatanController {
   }
 
   saved() {
-    this.galeri.reload()
     SoundUtils.alertSuccess()
     Nav.back()
   }

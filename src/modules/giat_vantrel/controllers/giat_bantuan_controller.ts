@@ -22,10 +22,9 @@ export class GiatBantuanController {
   }
 
   /** For a new contact, or to change one. */
-  async openForm(bantuan?: GiatBantuanModel) {
+  openForm(bantuan?: GiatBantuanModel) {
     this.isEdit = false
-    await Nav.to('/form-giat-bantuan-page', { acara: this.acara, bantuan })
-    this.listBantuan.reload()
+    Nav.to('/form-giat-bantuan-page', { acara: this.acara, bantuan })
   }
 
   async callNumber(telepon: string) {

@@ -58,7 +58,6 @@ export class DetailEvaluasiController {
       run: () => this.terkirim.save(text),
       after: () => {
         this.balasan = ''
-        this.detailEvaluasi.reload()
       },
       success: () => this.terkirim.close(),
     })
@@ -67,7 +66,6 @@ export class DetailEvaluasiController {
     return runAction({
       confirm: { title: 'Apakah yakin ingin menghapus balasan ini?', isRed: true },
       run: () => this.repository.deleteReply(id),
-      after: this.detailEvaluasi.reload,
     })
   }
 

@@ -59,7 +59,6 @@ export class GiatPresensiController {
   }
   async pindai(arg: PresensiGiat) {
     await Nav.to('/giat-scan-presensi', arg)
-    this.totalPresensi.reload()
     this.peserta.tandai()
   }
   async tampilkanQr(arg: PresensiGiat) {
@@ -94,7 +93,6 @@ export class GiatPresensiController {
         await this.kirim(this.repository.presensiAll, () => true)
         this.ubahan.settleAll(true)
       },
-      reload: this.totalPresensi.reload,
       after: this.saved,
       failure: sayFailed,
     })
@@ -104,8 +102,6 @@ export class GiatPresensiController {
     return runAction({
       ...mencatat,
       run: () => this.ubahan.send(this.simpan),
-      // In place of all that is shown: ten thousand names are a megabyte.
-      reload: this.totalPresensi.reload,
       after: this.saved,
       failure: sayFailed,
     })

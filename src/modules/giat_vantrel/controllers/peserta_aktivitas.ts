@@ -25,7 +25,7 @@ const REQUESTS = 10
 export class PesertaAktivitas {
   total = 0
   readonly list = new PagedList((query) => this.page(query), SHOWN)
-  private readonly semua = new Remote(() => this.bacaSemua())
+  private readonly semua = new Remote(() => this.bacaSemua(), { isSteady: true })
   private turn = 0
   private isAtBackEnd = false
   private isReading = false

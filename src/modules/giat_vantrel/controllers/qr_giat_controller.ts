@@ -19,7 +19,6 @@ export class QrGiatController {
     return runAction({
       confirm: { title: 'Buat QR baru?', subTitle: 'QR yang sekarang bisa tidak berlaku lagi' },
       run: this.repository.createQr,
-      after: this.qrCodeGiat.reload,
     })
   }
 

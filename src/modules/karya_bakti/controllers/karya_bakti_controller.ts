@@ -76,10 +76,9 @@ export class KaryaBaktiController {
     const { kbId, event } = status
     return runAction({
       run: () =>
-        this.repository.daftarAkunKB(
-          akunOf(sertifikat, { kb_id: kbId, sfh_id: event.sfh_id, sertifikat_sfh_id: text.trim() }),
-        ),
-      reload: this.status.reload,
+        this.repository
+          .daftarAkunKB(akunOf(sertifikat, { kb_id: kbId, sfh_id: event.sfh_id, sertifikat_sfh_id: text.trim() }))
+          .finally(() => void this.status.reload()),
     })
   }
 

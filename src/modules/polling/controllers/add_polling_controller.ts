@@ -3,7 +3,6 @@ import { posts } from '@/posts/controllers/posts_controller'
 import { filesToSend, withoutArrived } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
 import { allPages } from '@/state/list_pages'
-import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
@@ -12,8 +11,6 @@ import { MessageUtils } from '@/utils/message_utils'
 import { Nav } from '@/utils/navigation'
 import type { PollingModel } from '../models/polling_model'
 import { PollingRepository, type WrittenPolling } from '../services/polling_repository'
-import { DetailPollingController } from './detail_polling_controller'
-import { reloadPolling } from './polling_controller'
 
 /** How long a poll can last, as the back end names it. */
 export const lengths = [
@@ -100,7 +97,7 @@ export class AddPollingController {
     return runAction({
       form: this.form,
       permission: 'post-polling',
-      run: () => this.save().finally(() => this.reload()),
+      run: this.save,
       after: Nav.back,
       failure: ({ message }) => `Gagal menyimpan polling\n${message}`,
     })
@@ -131,13 +128,6 @@ export class AddPollingController {
     pertanyaan.reset(value.pertanyaan)
     options.reset(value.polling.map(({ answer }) => answer))
     throw new Error('Sudah ada yang memilih, sehingga pertanyaan dan pilihan tidak dapat diubah lagi')
-  }
-
-  private reload() {
-    const { key } = this
-    const isOpen = key !== undefined && Controllers.isRegistered(DetailPollingController, key)
-    if (isOpen) Controllers.find(DetailPollingController, key).reload()
-    else reloadPolling()
   }
 
   private checkCount(count: string): string | undefined {

@@ -1,6 +1,6 @@
 import { session } from '@/controllers/user_controller'
 import { posts } from '@/posts/controllers/posts_controller'
-import { FeedModel } from '@/posts/models/feed_model'
+import type { FeedModel } from '@/posts/models/feed_model'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
@@ -9,7 +9,6 @@ import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { isOver, type Polling, type PollingModel } from '../models/polling_model'
 import { PollingRepository } from '../services/polling_repository'
-import { reloadPolling } from './polling_controller'
 
 /** One poll, and what the person chooses in it. */
 export class DetailPollingController {
@@ -51,7 +50,6 @@ export class DetailPollingController {
       permission: 'get-polling-view',
       about: new Seen(this.polling, textOf),
       run: () => this.pollingRepository.postPilihPolling(chosen.tweetKey, chosen.key),
-      reload: this.reload,
       success: 'Berhasil vote polling',
       failure: ({ message }) => (this.hasVoted ? 'anda sudah vote polling ini' : message),
     })
@@ -64,18 +62,8 @@ export class DetailPollingController {
     return posts().delete(post, {
       permission: 'delete-feed',
       confirm: { title: 'Konfirmasi', subTitle: 'Yakin ingin menghapus polling ini ?', isRed: true },
-      after() {
-        reloadPolling()
-        Nav.back()
-      },
+      after: Nav.back,
     })
-  }
-
-  reload() {
-    reloadPolling()
-    const post = FeedModel.find(this.key)
-    if (post) posts().refresh(post)
-    return this.polling.reload()
   }
 
   /** Asked each time: that an hour has come changes nothing here. */

@@ -5,7 +5,6 @@ import { allPages, type PageQuery } from '@/state/list_pages'
 import { Controllers } from '@/state/registry'
 import { runAction } from '@/state/run_action'
 import { Seen } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import type { DetailMeetModel } from '../models/meet_model'
 import { HADIR, type MemberPresenceModel } from '../models/member_presence_model'
 import { PresenceRepository } from '../services/presence_repository'
@@ -79,7 +78,6 @@ export class ListPresenceController {
         textButtonCancel: 'Batal',
       },
       run: () => this.repository.postBulkAllPresence(this.meet),
-      reload: () => this.members.list.reload(),
       after: () => {
         this.chosen.settleAll(HADIR)
         this.mark(() => HADIR)
@@ -99,6 +97,5 @@ export class ListPresenceController {
   private mark(statusOf: (member: MemberPresenceModel) => string | undefined) {
     const { list } = this.members
     list.rows = list.rows.map((row) => ({ ...row, status_hadir: statusOf(row) ?? row.status_hadir }))
-    refreshShown()
   }
 }

@@ -15,7 +15,6 @@ import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/state/registry'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/route'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
@@ -152,7 +151,6 @@ const ScanCards = observer(function ScanCards({ id, c }: Props & { id: number })
     await Nav.to('/scan-member-meet-page', id)
     // Whoever was scanned may stand anywhere in what has been loaded.
     c.members.list.reload()
-    refreshShown()
   }
   return (
     <FloatingButton

@@ -9,17 +9,8 @@ import { EVERYWHERE, isUnderway } from '@/utils/place'
 import type { HeaderProps } from './build_header'
 
 /** What can be done about somebody else. */
-export const AppbarOtherOption = observer(function AppbarOtherOption({ c, user }: HeaderProps) {
-  const follow = ({ run, ...option }: Option) => ({
-    ...option,
-    async run() {
-      await run()
-      c.refresh() // Who follows may see more.
-    },
-  })
-  return (
-    <OptionMenu items={personOptions(user).map((option) => (option.code === 'follow' ? follow(option) : option))} />
-  )
+export const AppbarOtherOption = observer(function AppbarOtherOption({ user }: Pick<HeaderProps, 'user'>) {
+  return <OptionMenu items={personOptions(user)} />
 })
 
 /** The pages of the own account, and the way out. */

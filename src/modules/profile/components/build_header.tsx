@@ -50,23 +50,20 @@ export const BuildHeader = observer(function BuildHeader({ c, user }: HeaderProp
         </CustomOnTap>
       </View>
       <RoleLabels c={c} user={user} />
-      <Counts c={c} user={user} />
+      <Counts user={user} />
       {c.isMe ? <ActivityDashboard /> : <TalkAndFollow c={c} user={user} />}
     </View>
   )
 })
 
-const Counts = observer(function Counts({ c, user }: HeaderProps) {
+const Counts = observer(function Counts({ user }: Pick<HeaderProps, 'user'>) {
   const styles = useStyles()
   const { userId, followerList, followingList, count_post } = user
   const me = session().user
   // The viewer counts at once, before the back end has told.
   const others = followerList.filter((id) => id !== me?.userId)
   const followers = others.length + (me?.followingList.includes(userId) ? 1 : 0)
-  const open = (page: '/pengguna-follower-list' | '/pengguna-following-list') => async () => {
-    await Nav.to(page, userId)
-    c.refresh()
-  }
+  const open = (page: '/pengguna-follower-list' | '/pengguna-following-list') => () => Nav.to(page, userId)
   return (
     <View style={styles.counts}>
       <HeaderInfo value={count_post} label="Posting" />

@@ -9,6 +9,6 @@ export const GetAppbarProfile = observer(function GetAppbarProfile({ c }: { c: P
   const { value: user } = c.profile
   // All guests share one account: whom one of them follows or blocks, all would.
   const hasMenu = user && !session().isGuest
-  const menu = hasMenu && (c.isMe ? <AppbarOption /> : <AppbarOtherOption c={c} user={user} />)
+  const menu = hasMenu && (c.isMe ? <AppbarOption /> : <AppbarOtherOption user={user} />)
   return <BottomlessAppBar isPersonal title={user?.userName} actions={menu} />
 })

@@ -18,12 +18,11 @@ export class GalleryController {
 
   constructor(private readonly id: string) {}
 
-  /** Leaves the form once the gallery below shows what it has added. */
+  /** Leaves the form. */
   save(jenis: JenisGaleri, form: AnyForm, send: () => Promise<unknown>, success: Action<unknown>['success']) {
     return runAction({
       form,
       run: send,
-      reload: this[`list${jenis}`].reload,
       after: () => {
         this.jenisGaleri = jenis
         this.saved++

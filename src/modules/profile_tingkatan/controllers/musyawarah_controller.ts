@@ -26,9 +26,8 @@ export class MusyawarahController {
     return !!this.regionId && !!this.listMusyawarah.value && !this.listMusyawarah.value.some(isUpcoming)
   }
 
-  /** Leaves the form once the list below shows what it has changed. */
   save(form: AnyForm, send: () => Promise<unknown>, failure: string) {
-    return runAction({ form, run: send, reload: this.listMusyawarah.reload, after: Nav.back, failure })
+    return runAction({ form, run: send, after: Nav.back, failure })
   }
 
   deleteMusyawarah(meeting: MusdaData) {
@@ -37,7 +36,6 @@ export class MusyawarahController {
       about: rowIn(this.listMusyawarah, meeting, 'place', 'date'),
       confirm: { title: `Hapus ${musyawarah[this.mode].name} di ${place}?`, isRed: true },
       run: () => this.repository.deleteMusyawarah(this.path, id),
-      reload: this.listMusyawarah.reload,
       failure: 'Tidak dapat menghapus musyawarah',
     })
   }

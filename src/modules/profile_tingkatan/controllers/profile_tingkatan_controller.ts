@@ -2,14 +2,12 @@ import type { HeldFile } from '@/models/file_model'
 import { filesToSend, withoutArrived } from '@/services/repository/download'
 import { orRepeat } from '@/services/repository/unanswered'
 import type { AnyForm, Form } from '@/state/form'
-import { Controllers } from '@/state/registry'
 import { Remote } from '@/state/remote'
 import { type Action, runAction } from '@/state/run_action'
 import { rowAmong, Seen } from '@/state/seen'
 import { Nav } from '@/utils/navigation'
 import type { SekolahSekolahSarpas } from '../models/profile_tingkatan_model'
 import { ProfileTingkatanRepository } from '../services/profile_tingkatan_repository'
-import { HeaderController } from './header_controller'
 
 /** What an organisation tells about itself. Its pages share it, so that each shows what another has changed. */
 export class ProfileTingkatanController {
@@ -42,12 +40,7 @@ export class ProfileTingkatanController {
   }
 
   editProfilePangkalan(form: AnyForm, getValues: () => Promise<Record<string, string>>) {
-    const send = async () => {
-      await this.repository.editProfilePangkalan(this.id, await getValues()).catch(orRepeat)
-      // It shows some of the same.
-      if (Controllers.isRegistered(HeaderController, this.id))
-        Controllers.find(HeaderController, this.id).header.reload()
-    }
+    const send = async () => this.repository.editProfilePangkalan(this.id, await getValues()).catch(orRepeat)
     return this.save(form, send, 'Perubahan tersimpan')
   }
 
@@ -58,16 +51,14 @@ export class ProfileTingkatanController {
     return this.delete(sarana.sarpras, seen, () => this.repository.deleteSarana(this.id, sarana))
   }
 
-  /** Leaves the form once the page below shows what it has changed. */
   save(form: AnyForm, send: () => Promise<unknown>, success?: Action<unknown>['success']) {
-    return runAction({ form, run: send, reload: this.profile.reload, after: Nav.back, success })
+    return runAction({ form, run: send, after: Nav.back, success })
   }
   private delete(what: string, about: Seen, send: () => Promise<unknown>) {
     return runAction({
       about,
       confirm: { title: `Hapus ${what}?`, isRed: true },
       run: send,
-      reload: this.profile.reload,
     })
   }
 }

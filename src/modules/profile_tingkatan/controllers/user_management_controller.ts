@@ -23,12 +23,10 @@ export class UserManagementController {
     this.listSusunanPengurus.renew()
   }
 
-  /** Leaves the form once the board below shows what it has changed. */
   save(form: AnyForm, send: () => Promise<unknown>, success: Action<unknown>['success']) {
     return runAction({
       form,
       run: send,
-      reload: this.listSusunanPengurus.reload,
       after: Nav.back,
       success,
       failure: 'Terjadi kesalahan. Silakan coba lagi',

@@ -4,7 +4,6 @@ import { allPages } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import { momentOf } from '@/utils/date_helper'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
@@ -98,7 +97,7 @@ export class FormSoalController {
     return runAction({
       form: [this.form, ...this.form.fields.soal.value.map(({ form }) => form)],
       permission: this.id ? 'update-game-rekomendasi-soal' : undefined,
-      run: () => this.send().finally(() => void refreshShown()),
+      run: this.send,
       after: Nav.back,
       // The page below may show the accepted ones, where this is not to be seen.
       success: () => this.saved.told('Soal berhasil disimpan'),

@@ -20,9 +20,8 @@ export class SoalController {
       confirm: { title: 'Hapus rekomendasi soal ini?', isRed: true },
       run: () => this.repository.deleteRekomendasiSoal(item.id),
       after: () => {
-        // What was taken stands in both lists, and counts.
+        // What was taken stands in both lists.
         for (const list of [this.soal, this.diterima]) list.remove(item)
-        this.points.reload()
       },
       success: 'Berhasil hapus soal',
       failure: 'Gagal hapus soal',

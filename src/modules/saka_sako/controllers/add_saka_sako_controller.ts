@@ -16,7 +16,6 @@ import { Nav } from '@/utils/navigation'
 import { sorry } from '@/utils/sorry'
 import { bases } from '../models/saka_sako_model'
 import { SakaSakoRepository } from '../services/saka_sako_repository'
-import { reloadSakaSako } from './manage_saka_sako_controller'
 
 const nameTaken = {
   message: 'Nama SAKA/SAKO telah digunakan',
@@ -113,7 +112,7 @@ export class AddSakaSakoController {
     return runAction({
       form: this.form,
       confirm: { title: question, textButtonCancel: 'Batal' },
-      run: () => this.send().finally(reloadSakaSako),
+      run: () => this.send(),
       after: Nav.back,
       success: { message: success, image: DirectoryAsset.infoSuccess },
       failure: (error) => (error.message.includes('isian tidak valid') ? nameTaken : sorry(error)),

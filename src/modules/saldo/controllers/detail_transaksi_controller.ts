@@ -1,6 +1,6 @@
 import { RiwayatRepository } from '@/services/repository/riwayat_transaksi_repository'
 import { Remote } from '@/state/remote'
-import { refreshShown } from '@/state/shown'
+import { doubtShown } from '@/state/shown'
 
 export class DetailTransaksiController {
   readonly transaksi = new Remote(() => new RiwayatRepository().getDetailById(this.id))
@@ -15,6 +15,6 @@ export class DetailTransaksiController {
   async askAgain() {
     if (!this.isPending) return
     await this.transaksi.reload()
-    if (!this.isPending) refreshShown()
+    if (!this.isPending) doubtShown()
   }
 }

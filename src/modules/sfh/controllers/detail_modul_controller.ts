@@ -9,8 +9,7 @@ export class DetailModulController {
 
   constructor(private readonly modulId: number) {}
 
-  async openSubMateri(place: { kursusId: number; materiId: number; subMateriId: number }) {
-    await Nav.to('/sub-materi-page', { ...place, modulId: this.modulId })
-    this.detailMateri.reload()
+  openSubMateri(place: { kursusId: number; materiId: number; subMateriId: number }) {
+    Nav.to('/sub-materi-page', { ...place, modulId: this.modulId })
   }
 }

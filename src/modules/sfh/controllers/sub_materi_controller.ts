@@ -64,6 +64,7 @@ export class SubMateriController {
     if (!jawaban) return MessageUtils.failed('Mohon isi jawaban')
     const page = Nav.key()
     return runAction({
+      isStep: true,
       run: () => this.sfhRepository.uploadJawaban(kini.materi.id, { sub_materi: id, type, jawaban, bahasa: 'id' }),
       // Who has left meanwhile is not led on from another page.
       after: (verdict) => Nav.key() === page && this.judge(verdict),

@@ -1,7 +1,7 @@
-import { Nav } from '@/utils/navigation'
 import type { SuratMasukModel } from '../models/surat_masuk_model'
 import { VadozaravRepository } from '../services/vadozarav_repository'
 import { LetterLists } from './letter_lists'
+import { openLetter } from './open_letter'
 
 /** What the lists of the national headquarters hold: letters to deal with, and letters to answer. */
 export type Kind = 'disposisi' | 'tanggapan'
@@ -20,8 +20,7 @@ export class TanggapanController {
     this.letters = new LetterLists((_, query) => load(query))
   }
 
-  async open({ id }: SuratMasukModel) {
-    await Nav.to(details[this.kind], `${id}`)
-    this.letters.tabs.refresh()
+  open({ id }: SuratMasukModel) {
+    openLetter(details[this.kind], id)
   }
 }

@@ -112,20 +112,13 @@ const Home = observer(function Home() {
   )
 })
 
-/** A page that has been opened may have read what the numbers count. */
-function useOpen(page: Entry['page']) {
-  const { beranda } = useController(DedurazidoController)
-  return () =>
-    PermissionsMenuUtils.definePermissions(pages[page].key, async () => {
-      await Nav.to(page)
-      beranda.refresh()
-    })
-}
+const openerOf = (page: Entry['page']) => () =>
+  PermissionsMenuUtils.definePermissions(pages[page].key, () => Nav.to(page))
 
 const MailCount = observer(function MailCount({ page, total, badge }: Entry) {
   const styles = useStyles()
   const { value } = useController(DedurazidoController).beranda
-  const open = useOpen(page)
+  const open = openerOf(page)
   const { label, image } = pages[page]
   const all = (total && value?.[total]) ?? '-'
   const unread = (badge && value?.[badge]) || 0
@@ -158,7 +151,7 @@ const MailCount = observer(function MailCount({ page, total, badge }: Entry) {
 const MenuItem = observer(function MenuItem({ page, badge }: Entry) {
   const styles = useStyles()
   const { value } = useController(DedurazidoController).beranda
-  const open = useOpen(page)
+  const open = openerOf(page)
   const { label, image } = pages[page]
   return (
     <SowcaseWidgetFunc targetKey={targetKeys[page]} onNext={page === '/surat-keluar-page' ? open : undefined}>

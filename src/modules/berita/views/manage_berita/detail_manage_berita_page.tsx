@@ -23,7 +23,6 @@ import { StatusBerita } from '../../components/status_berita'
 import { WartaLink } from '../../components/warta_link'
 import { terbitOf } from '../../controllers/berita_form'
 import { DetailManageBeritaController } from '../../controllers/detail_manage_berita_controller'
-import { writeBerita } from '../../controllers/manage_berita_controller'
 import type { ManageBeritaArg, ManageBeritaModel } from '../../models/manage_berita_model'
 
 /** An article on the news desk, with what the person may do about it. */
@@ -36,7 +35,7 @@ export default observer(function DetailManageBeritaPage({ arg: { id, category } 
     <View style={styles.actions}>
       <ResizeOption currentSize={fontSize} onChanged={setFontSize} />
       {berita && c.mayEdit(berita, category) && (
-        <EditDeleteOption onEdit={() => writeBerita(id)} onDelete={c.onDeleteBerita} />
+        <EditDeleteOption onEdit={() => Nav.to('/add-berita-page', id)} onDelete={c.onDeleteBerita} />
       )}
       <CustomButtonAction label="Status" onPressed={() => Nav.to('/history-berita-page', id)} />
     </View>

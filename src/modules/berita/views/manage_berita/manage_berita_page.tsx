@@ -10,7 +10,7 @@ import { session } from '@/controllers/user_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { ContentBeritaManagePage } from '../../components/content_berita_manage_page'
-import { ManageBeritaController, statusOptions, writeBerita } from '../../controllers/manage_berita_controller'
+import { ManageBeritaController, statusOptions } from '../../controllers/manage_berita_controller'
 import { isApprover, isNationalEditor } from '../../controllers/news_desk'
 
 const TITLE = 'Kelola Berita'
@@ -31,7 +31,7 @@ function ManageBerita() {
       title={TITLE}
       floating={
         <SowcaseWidgetFunc targetKey="berita/buat">
-          <FloatingButton label="Buat Berita" icon="plus" onPressed={() => writeBerita()} />
+          <FloatingButton label="Buat Berita" icon="plus" onPressed={() => Nav.to('/add-berita-page')} />
         </SowcaseWidgetFunc>
       }
     >

@@ -54,7 +54,7 @@ function MilikSendiri({ arg }: Props) {
 function Detail({ arg }: Props) {
   const c = useController(DetailEvaluasiController, arg.id)
   const { isAdmin } = arg.acara
-  const edit = () => Nav.to('/giat-add-evaluasi', arg).then(c.detailEvaluasi.reload)
+  const edit = () => Nav.to('/giat-add-evaluasi', arg)
   return (
     <Page
       title={TITLE}

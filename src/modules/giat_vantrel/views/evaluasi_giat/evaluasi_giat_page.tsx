@@ -49,7 +49,7 @@ const Daftar = observer(function Daftar({ arg, peserta }: Props & { peserta?: nu
   const { acara, type } = arg
   const { listEvaluasi: list } = useController(GiatEvaluasiController, acara.id, type === 'giat-vantrel', peserta)
   const open = ({ id }: GiatEvaluasiModel) => Nav.to('/giat-evaluasi-detail', { ...arg, id })
-  const openForm = (id?: number) => Nav.to('/giat-add-evaluasi', { ...arg, id }).then(list.reload)
+  const openForm = (id?: number) => Nav.to('/giat-add-evaluasi', { ...arg, id })
   return (
     <Page
       title={titles[type]}

@@ -16,13 +16,7 @@ export default observer(function GiatPetaPage({ arg: id }: { arg?: number }) {
       title="Peta"
       floating={
         id &&
-        c.canAdd && (
-          <FloatingButton
-            label="Tambah Peta"
-            icon="plus"
-            onPressed={() => Nav.to('/giat-peta-tambah', id).then(c.peta.reload)}
-          />
-        )
+        c.canAdd && <FloatingButton label="Tambah Peta" icon="plus" onPressed={() => Nav.to('/giat-peta-tambah', id)} />
       }
     >
       <PageBody>

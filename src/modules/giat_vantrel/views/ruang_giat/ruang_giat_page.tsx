@@ -51,11 +51,6 @@ const Ruang = observer(function Ruang({ acara, title }: Props) {
   // Organisers look for the same in one group after another.
   const [cari, setCari] = useState('')
   const { listSesiMap: list } = useController(RuangGiatController, acara.id, noUrut, cari)
-  const open = async (giat: number) => {
-    await openSheetGiat(acara, giat)
-    // What has been followed there shows here.
-    if (!acara.isAdmin) list.refresh()
-  }
   return (
     <Page title={title}>
       <View style={styles.head}>
@@ -72,7 +67,7 @@ const Ruang = observer(function Ruang({ acara, title }: Props) {
           <View style={styles.day}>
             <IconText icon="calendar" text={DateHelper.dateByDay(tanggal_sesi)} />
             {giat.map((one) => (
-              <ItemGiat key={one.id} giat={one} isPeserta={!acara.isAdmin} onTap={() => open(one.id)} />
+              <ItemGiat key={one.id} giat={one} isPeserta={!acara.isAdmin} onTap={() => openSheetGiat(acara, one.id)} />
             ))}
           </View>
         )}

@@ -2,7 +2,6 @@ import { deleting } from '@/members/controllers/record_actions'
 import { PagedList } from '@/state/paged_list'
 import { runAction } from '@/state/run_action'
 import { rowIn } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { KegiatankursusModel } from '../models/kegiatankursus_model'
@@ -19,11 +18,7 @@ export class KegiatanKursusController {
 
   openForm(record?: KegiatankursusModel) {
     const key = record ? 'update-kegiatan-kursus' : 'create-kegiatan-kursus'
-    return PermissionsMenuUtils.definePermissions(key, async () => {
-      await Nav.to('/edit-kegiatan-kursus-page', record)
-      // The member's history tells of it, too.
-      refreshShown()
-    })
+    return PermissionsMenuUtils.definePermissions(key, () => Nav.to('/edit-kegiatan-kursus-page', record))
   }
 
   deleteKegiatan(record: KegiatankursusModel) {

@@ -21,10 +21,9 @@ export class MultiPangkalanController {
 
   openForm(edited?: MultiPangkalanModel) {
     const key = edited ? 'update-multi-pangkalan' : 'post-multi-pangkalan'
-    return PermissionsMenuUtils.definePermissions(key, async () => {
-      await Nav.to('/multi-pangkalan-form-page', { anggotaId: this.anggotaId, edited })
-      this.listKeanggotaan.reload()
-    })
+    return PermissionsMenuUtils.definePermissions(key, () =>
+      Nav.to('/multi-pangkalan-form-page', { anggotaId: this.anggotaId, edited }),
+    )
   }
 
   onTapDelete({ multi_pangkalan_id }: MultiPangkalanModel) {
@@ -35,7 +34,6 @@ export class MultiPangkalanController {
       about: new Seen(this.listKeanggotaan, statusIn),
       confirm: { title: 'Apakah Anda yakin ingin menghapus pangkalan ini?', textButtonCancel: 'Batal' },
       run: () => this.multiPangkalanRepository.deleteMultiPangkalan(multi_pangkalan_id),
-      after: () => this.listKeanggotaan.reload(),
       failure,
     })
   }

@@ -2,7 +2,6 @@ import { deleting } from '@/members/controllers/record_actions'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { rowIn } from '@/state/seen'
-import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import type { PenghargaanModel } from '../models/penghargaan_model'
@@ -20,11 +19,7 @@ export class PenghargaanKevantrelanController {
 
   openForm(award?: PenghargaanModel) {
     const key = award ? 'update-penghargaan' : 'create-penghargaan'
-    return PermissionsMenuUtils.definePermissions(key, async () => {
-      await Nav.to('/tambah-penghargaan-kevantrelan-page', award)
-      // The member's history tells of it, too.
-      refreshShown()
-    })
+    return PermissionsMenuUtils.definePermissions(key, () => Nav.to('/tambah-penghargaan-kevantrelan-page', award))
   }
 
   deletePenghargaan(award: PenghargaanModel, after: () => void) {

@@ -35,11 +35,7 @@ const Biodata = observer(function Biodata({ user, id, isMe }: Member) {
   const styles = useStyles()
   const { profile } = useController(ProfileVantrelController, id)
   const { nama = user.displayName, nta = user.ntaPrimer, golongan, profile_pic = user.profilePic } = profile.value ?? {}
-  const edit = () =>
-    PermissionsMenuUtils.definePermissions('update-profile', async () => {
-      await Nav.to('/edit-biodata-page')
-      profile.reload()
-    })
+  const edit = () => PermissionsMenuUtils.definePermissions('update-profile', () => Nav.to('/edit-biodata-page'))
   const section = (isOpen: boolean, draw: (profile: ProfileVantrelModel) => ReactNode) => () => (
     <View style={styles.section}>
       {isMe || isOpen ? (

@@ -23,10 +23,7 @@ export class RiwayatTugasController {
 
   openForm(record?: RiwayatTugasModel) {
     const key = record ? 'update-riwayat-tugas' : 'create-riwayat-tugas'
-    return PermissionsMenuUtils.definePermissions(key, async () => {
-      await Nav.to('/tambah-riwayat-tugas-page', record)
-      this.riwayat.refresh()
-    })
+    return PermissionsMenuUtils.definePermissions(key, () => Nav.to('/tambah-riwayat-tugas-page', record))
   }
 
   delete(record: RiwayatTugasModel) {

@@ -25,6 +25,7 @@ const mayRise = (held: SkuModel) => isAllApproved(held) && held.status_pengajuan
 /** Sends those that are ticked and still open. */
 const sending = <T>(part: Requirements<T>, send: (ids: number[]) => Promise<unknown>) => ({
   isOffered: () => part.chosen.length > 0,
+  isOneOfMany: true,
   part: () => undefined,
   run: async () => {
     const left = leftOf(part.ticks.rows, part.chosen, 'id')

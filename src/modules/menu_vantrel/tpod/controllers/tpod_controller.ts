@@ -23,9 +23,8 @@ export class TpodControlller {
   }
 
   /** What was begun stands in the list, also where it was not finished. */
-  async ajukan() {
-    await Nav.to('/pengajuan-penghargaan-page')
-    this.lists.refresh()
+  ajukan() {
+    return Nav.to('/pengajuan-penghargaan-page')
   }
 
   /** Of those that are listed, the ones that wait for the person. */

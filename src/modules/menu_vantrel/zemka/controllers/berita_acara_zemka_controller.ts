@@ -72,10 +72,7 @@ export class BeritaAcaraZemkaController {
           textButtonCancel: 'Batal',
         },
         run: () => saved.save(form.values.berkas[0] as PickedFile),
-        after: () => {
-          close()
-          this.lists[mode].reload()
-        },
+        after: close,
         success: () =>
           saved.told({
             message: ownLevel() === 'dolvek' ? 'Berhasil menyetujui' : 'Berhasil Kirim Berita Acara',

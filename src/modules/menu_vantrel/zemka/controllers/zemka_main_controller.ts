@@ -3,7 +3,6 @@ import { CountedList } from '@/state/counted_list'
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { refreshShown } from '@/state/shown'
 import { DialogUtils } from '@/utils/dialog_utils'
 import { Nav } from '@/utils/navigation'
 import {
@@ -94,12 +93,6 @@ export class ZemkaMainController {
         textButtonCancel: 'Batal',
       },
       run: () => this.repository.onStartZemka(periode.master_kwartir_pelaksanaan_id),
-      // A colleague may have opened it.
-      reload: this.activePelaksanaan.reload,
-      after: () => {
-        this.activePelaksanaan.value = { ...periode, is_active: true }
-        refreshShown()
-      },
       failure: ({ message }) => ({ message, image: DirectoryAsset.close }),
     })
   }

@@ -4,7 +4,6 @@ import { known } from '@/models/profile_vantrel_model'
 import type { UserModel } from '@/models/user_model'
 import { askToSignInAgain } from '@/modules/auth/controllers/resign_in_controller'
 import { type CloudError, cloud } from '@/platform/cloud/cloud'
-import { posts } from '@/posts/controllers/posts_controller'
 import { isUnanswered } from '@/services/repository/unanswered'
 import { Field, Form, optional } from '@/state/form'
 import { runAction } from '@/state/run_action'
@@ -67,7 +66,6 @@ export class ChangeAccountController {
           : session().editAkun(userName, noHp, email)
       },
       after: () => {
-        posts().reload()
         Nav.backTo('/keamanan-page')
         Nav.back()
       },

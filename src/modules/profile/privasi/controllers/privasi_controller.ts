@@ -82,7 +82,7 @@ export class PrivasiController {
         }
         await send()
       },
-      reload: session().getProfileMe,
+      after: session().getProfileMe,
     })
   }
 

@@ -1,6 +1,5 @@
 import { session } from '@/controllers/user_controller'
 import type { PickedFile } from '@/platform/files'
-import { posts } from '@/posts/controllers/posts_controller'
 import { Field, Form, optional } from '@/state/form'
 import { runAction } from '@/state/run_action'
 import { Nav } from '@/utils/navigation'
@@ -30,10 +29,7 @@ export class ChangeProfileController {
         const { nama, foto } = this.form.values
         return session().editProfil(nama, foto)
       },
-      after: () => {
-        posts().reload()
-        Nav.back()
-      },
+      after: Nav.back,
       success: 'Berhasil merubah data profil',
     })
   }

@@ -24,7 +24,7 @@ export default observer(function DetailKursusPage({ arg }: PageProps<'/sfh-modul
   const c = useController(DetailKursusController, arg)
   return (
     <Page title="Safe Form Harm">
-      <LeaveGuard isKept isNeeded={() => true} ask={() => askToLeave(c)} />
+      <LeaveGuard isKept isNeeded={() => true} ask={askToLeave} />
       <RemoteView data={c.detailKursus} skeleton={<PageWait />}>
         {({ nama, persentase_kursus, moduls }) => (
           <ScrollArea
@@ -68,16 +68,13 @@ function Result({ isDone, onTap }: { isDone: boolean; onTap: () => void }) {
   )
 }
 
-async function askToLeave(c: DetailKursusController) {
-  const isSure = await CustomConfirmDialog.show('Keluar dari Safe From Harm', {
+const askToLeave = () =>
+  CustomConfirmDialog.show('Keluar dari Safe From Harm', {
     image: DirectoryAsset.logout,
     subTitle: 'Anda bisa masuk kembali kapan saja \nmenggunakan akun yang sudah terdaftar.',
     textButtonConfirm: 'Keluar',
     isRed: true,
   })
-  if (isSure) c.keluar()
-  return isSure
-}
 
 const useStyles = themed((colors) => ({
   block: { padding: Sizes.paddingHorizontalPage },

@@ -6,8 +6,8 @@ import { allPages } from '@/state/list_pages'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
+import { Nav } from '@/utils/navigation'
 import { hasChosen, isOnDay, loadReferences, onlyOne, type References } from '../../controllers/letter_references'
-import { showNew } from '../../controllers/show_new'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 
@@ -64,7 +64,7 @@ export class AddNotaController {
       form,
       confirm: { title: 'Apakah Anda yakin ingin mengirim nota?', textButtonCancel: 'Batal' },
       run: () => this.saved.save(form.values),
-      after: (id) => showNew('/detail-nota-page', id),
+      after: (id) => Nav.replace('/detail-nota-page', `${id}`),
       success: () => this.saved.told({ message: 'Berhasil Mengirim Nota', image: DirectoryAsset.infoSuccess }),
       failure: ({ message }) => ({ message: 'Mohon Maaf', subTitle: message, image: DirectoryAsset.closeBulk }),
     })

@@ -43,10 +43,7 @@ export class DetailNotaController {
         isOutlined: true,
         permission: answers,
         isOffered: (nota) => rightsTo(nota).mayFile && !office().isKwartir,
-        opens: async () => {
-          await Nav.to('/form-lampiran-page', id)
-          this.arsip.reload()
-        },
+        opens: () => Nav.to('/form-lampiran-page', id),
       },
       {
         label: 'Beri Tanggapan',
@@ -111,8 +108,8 @@ export class DetailNotaController {
     })
   }
 
-  async openEditNoNota({ no_nota }: SuratNotaModel) {
-    await textSheet({
+  openEditNoNota({ no_nota }: SuratNotaModel) {
+    return textSheet({
       about: this.nota,
       label: 'Nomor Nota',
       hint: 'Masukkan nomor nota',
@@ -122,6 +119,5 @@ export class DetailNotaController {
       success: done('Berhasil mengubah nomor nota'),
       failure: failed,
     })
-    await this.nota.reload()
   }
 }

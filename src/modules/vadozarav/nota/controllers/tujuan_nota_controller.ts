@@ -2,7 +2,6 @@ import { orRepeat } from '@/services/repository/unanswered'
 import { Field, Form, needed } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
-import { refreshShown } from '@/state/shown'
 import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { done, failed } from '../../controllers/deeds'
@@ -52,8 +51,6 @@ export class TujuanNotaController {
         const ids = await this.choice.idsOf(rows, this.nota.value?.[list], load)
         await send(this.id, ids).catch(orRepeat)
       },
-      // It is sent on next.
-      reload: refreshShown,
       after: Nav.back,
     })
   }

@@ -123,10 +123,6 @@ function Recipients({ nota, c }: Props) {
   const { mayAddress, mayDispose, mayOrder, mayOrderCopies } = rightsTo(nota)
   const { id, tembusan, ditujukan, disposisi } = nota
   const sees = (targets: Tujuan[]) => seesTargets(ownRoles(), nota, targets)
-  const choose = async (opened: Promise<unknown>) => {
-    await opened
-    c.nota.reload()
-  }
   return (
     <>
       {!office().isKwartir && (
@@ -137,14 +133,14 @@ function Recipients({ nota, c }: Props) {
           title="Ditujukan kepada"
           targets={ditujukan}
           order={mayOrder ? c.ditujukan : undefined}
-          onEdit={mayAddress ? () => choose(Nav.to('/list-tujuan-nota-page', { id: `${id}`, list: 0 })) : undefined}
+          onEdit={mayAddress ? () => Nav.to('/list-tujuan-nota-page', { id: `${id}`, list: 0 }) : undefined}
         />
       )}
       {sees(disposisi) && (
         <Targets
           title="Disposisi"
           targets={disposisi}
-          onEdit={mayDispose ? () => choose(Nav.to('/lisr-disposisi-nota-page', `${id}`)) : undefined}
+          onEdit={mayDispose ? () => Nav.to('/lisr-disposisi-nota-page', `${id}`) : undefined}
         />
       )}
     </>

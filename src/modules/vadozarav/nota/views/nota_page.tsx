@@ -6,6 +6,7 @@ import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
+import { openLetter } from '../../controllers/open_letter'
 import type { SuratNotaModel } from '../../models/surat_nota_model'
 import { isVadozaravUser, office } from '../../office'
 import { stateOf } from '../../rights'
@@ -22,14 +23,8 @@ const Memos = observer(function Memos({ kind }: { kind: NotaKind }) {
   const { letters } = useController(NotaController, kind)
   const { roles, isKwartir } = office()
   const isDinas = kind === 'dinas'
-  const add = async () => {
-    await Nav.to('/add-nota-page')
-    letters.tabs.refresh()
-  }
-  const show = async ({ id }: SuratNotaModel) => {
-    await Nav.to('/detail-nota-page', `${id}`)
-    letters.tabs.refresh()
-  }
+  const add = () => Nav.to('/add-nota-page')
+  const show = ({ id }: SuratNotaModel) => openLetter('/detail-nota-page', id)
   const open = (nota: SuratNotaModel) =>
     isDinas
       ? show(nota)

@@ -36,7 +36,7 @@ export const LetterFrame = observer(function LetterFrame({ id, notes, children, 
       {(surat) => (
         <>
           {children(surat, c)}
-          <SendFirst surat={surat} c={c} />
+          <SendFirst surat={surat} />
           {notes?.(surat)}
         </>
       )}
@@ -45,13 +45,9 @@ export const LetterFrame = observer(function LetterFrame({ id, notes, children, 
 })
 
 /** The national clerk can send a letter to units before giving it the number that ends its course. */
-function SendFirst({ surat, c }: { surat: SuratKeluarModel; c: DetailSuratKeluarController }) {
+function SendFirst({ surat }: { surat: SuratKeluarModel }) {
   const [isWanted, setWanted] = useState(false)
   const { maySend, mayNumber } = rightsTo(surat)
-  const open = async () => {
-    await Nav.to('/tinjau-ulang-page', `${surat.id}`)
-    c.surat.reload()
-  }
   if (!maySend || !mayNumber) return null
   return (
     <View style={{ gap: Sizes.size8 }}>
@@ -61,7 +57,7 @@ function SendFirst({ surat, c }: { surat: SuratKeluarModel; c: DetailSuratKeluar
           icon="person"
           title="Ditujukan Kepada"
           trailing={<Icon name="next" size={Sizes.size18} />}
-          onTap={open}
+          onTap={() => Nav.to('/tinjau-ulang-page', `${surat.id}`)}
         />
       )}
     </View>

@@ -9,7 +9,6 @@ import { runAction } from '@/state/run_action'
 import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
 import { hasChosen, isOnDay, loadReferences, onlyOne, type References } from '../../controllers/letter_references'
-import { showNew } from '../../controllers/show_new'
 import type { Lampiran } from '../../models/letter_parts'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { office, ownBody } from '../../office'
@@ -121,7 +120,7 @@ export class AddSuratKeluarController {
         if (this.id) await form.renew(async () => form.fill((await this.load()).values))
         return this.saved.save(form.values)
       },
-      after: (created) => (this.id ? Nav.back() : showNew('/detail-surat-keluar-page', created)),
+      after: (created) => (this.id ? Nav.back() : Nav.replace('/detail-surat-keluar-page', `${created}`)),
       success: () => this.saved.told({ message: 'Berhasil Mengirim Surat Keluar', image: DirectoryAsset.infoSuccess }),
       failure: ({ message }) => ({ message: 'Mohon Maaf', subTitle: message, image: DirectoryAsset.closeBulk }),
     })

@@ -110,9 +110,8 @@ export class DetailSuratKeluarController {
     const isSent = receiversOf(surat).length > 0
     return this.askNumber(surat, 'Penomoran berhasil', this.unfinished, isSent ? undefined : unsent)
   }
-  async editNoSurat(surat: SuratKeluarModel) {
-    await this.askNumber(surat, 'Berhasil mengubah nomor surat')
-    await this.surat.reload()
+  editNoSurat(surat: SuratKeluarModel) {
+    return this.askNumber(surat, 'Berhasil mengubah nomor surat')
   }
   private askNumber(
     { no_surat, posisi }: SuratKeluarModel,

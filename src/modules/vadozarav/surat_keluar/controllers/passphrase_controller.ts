@@ -64,6 +64,7 @@ export class PassphraseController {
       const text = `Penandatanganan dokumen ${way} sedang diproses, mohon menunggu beberapa saat.`.replace('  ', ' ')
       await during(text, Lifetime.current.keep(seen.confirm().then(this.sign)))
       seen.settle(true)
+      refreshShown(true)
       close()
       await DialogUtils.showInfoDialog({
         message: `Dokumen berhasil ditandatangani ${way}`.trim(),

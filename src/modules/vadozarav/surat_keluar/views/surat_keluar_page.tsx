@@ -6,6 +6,7 @@ import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
+import { openLetter } from '../../controllers/open_letter'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { isVadozaravUser, office } from '../../office'
 import { stateOf } from '../../rights'
@@ -21,15 +22,11 @@ export default function SuratKeluarPage() {
 const Letters = observer(function Letters() {
   const { letters } = useController(SuratKeluarController)
   const { roles, isKwartir } = office()
-  const add = async () => {
-    await Nav.to('/add-surat-keluar-page')
-    letters.tabs.refresh()
-  }
+  const add = () => Nav.to('/add-surat-keluar-page')
   const open = ({ id }: SuratKeluarModel) =>
-    PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-keluar', async () => {
-      await Nav.to('/detail-surat-keluar-page', `${id}`)
-      letters.tabs.refresh()
-    })
+    PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-keluar', () =>
+      openLetter('/detail-surat-keluar-page', id),
+    )
   return (
     <Page
       title={TITLE}

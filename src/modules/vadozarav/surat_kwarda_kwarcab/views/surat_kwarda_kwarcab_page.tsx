@@ -1,9 +1,9 @@
 import { Page } from '@/components/frame/page'
 import { PageFor } from '@/components/pages/page_for'
 import { useController } from '@/state/registry'
-import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterList } from '../../components/letter_list'
+import { openLetter } from '../../controllers/open_letter'
 import type { SuratKeluarModel } from '../../models/surat_keluar_model'
 import { SuratKeluarItem } from '../../surat_keluar/components/surat_keluar_item'
 import { SuratKeluarController } from '../../surat_keluar/controllers/surat_keluar_controller'
@@ -18,10 +18,9 @@ export default function SuratKwardaKwarcabPage() {
 function Letters() {
   const { letters } = useController(SuratKeluarController)
   const open = ({ id }: SuratKeluarModel) =>
-    PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-keluar', async () => {
-      await Nav.to('/detail-surat-kwarda-kwarcab-page', `${id}`)
-      letters.tabs.refresh()
-    })
+    PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-keluar', () =>
+      openLetter('/detail-surat-kwarda-kwarcab-page', id),
+    )
   return (
     <Page title={TITLE}>
       <LetterList

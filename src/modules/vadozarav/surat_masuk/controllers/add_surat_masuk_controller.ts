@@ -11,7 +11,6 @@ import { isAsSent, SavedOnce } from '@/state/saved_once'
 import { Nav } from '@/utils/navigation'
 import { failedAs, Missing } from '../../controllers/deeds'
 import { onlyOne } from '../../controllers/letter_references'
-import { showNew } from '../../controllers/show_new'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { ownUnit } from '../../office'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
@@ -70,7 +69,7 @@ export class AddSuratMasukController {
       form,
       confirm: { title: 'Apakah Anda yakin ingin mengirim surat masuk?', textButtonCancel: 'Batal' },
       run: () => this.saved.save(form.values),
-      after: (id) => showNew('/detail-surat-masuk-page', id),
+      after: (id) => Nav.replace('/detail-surat-masuk-page', `${id}`),
       success: () => this.saved.told({ message: 'Berhasil Mengirim Surat Masuk', image: DirectoryAsset.infoSuccess }),
       failure: ({ message }) => ({ message: SORRY, subTitle: message, image: DirectoryAsset.closeBulk }),
     })

@@ -1,6 +1,7 @@
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
 import { LetterLists } from '../../controllers/letter_lists'
+import { openLetter } from '../../controllers/open_letter'
 import type { SuratMasukModel } from '../../models/surat_masuk_model'
 import { VadozaravRepository } from '../../services/vadozarav_repository'
 
@@ -19,13 +20,11 @@ export class SuratMasukController {
   )
 
   open({ id }: SuratMasukModel) {
-    return PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-masuk', async () => {
-      await Nav.to('/detail-surat-masuk-page', `${id}`)
-      this.letters.tabs.refresh()
-    })
+    return PermissionsMenuUtils.definePermissions('get-api-vadozarav-detail-surat-masuk', () =>
+      openLetter('/detail-surat-masuk-page', id),
+    )
   }
-  async add() {
-    await Nav.to('/add-surat-masuk-page')
-    this.letters.tabs.refresh()
+  add() {
+    return Nav.to('/add-surat-masuk-page')
   }
 }

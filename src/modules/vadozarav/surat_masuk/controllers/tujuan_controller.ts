@@ -5,7 +5,6 @@ import { Field, Form } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
 import { SavedOnce } from '@/state/saved_once'
-import { refreshShown } from '@/state/shown'
 import type { Ticks } from '@/state/ticks'
 import { Nav } from '@/utils/navigation'
 import { SharedChoice } from '../../controllers/shared_choice'
@@ -54,8 +53,6 @@ export class TujuanController {
         const ids = await this.choice.idsOf(rows, this.surat.value?.[list], load)
         await send(Number(this.id), ids).catch(orRepeat)
       },
-      // It is sent on next.
-      reload: refreshShown,
       after: Nav.back,
     })
   }

@@ -40,10 +40,6 @@ const Detail = observer(function Detail({ arg, type }: Props) {
   useEffect(() => value && follow(value), [follow, value])
   const hasNote = type === 'SuratMasuk' && !!value && rightsTo(value).acts
   const note = hasNote ? form : undefined
-  const thenReload = async (opened: Promise<unknown>) => {
-    await opened
-    surat.reload()
-  }
   return (
     <LetterPage
       title={TITLE}
@@ -51,7 +47,7 @@ const Detail = observer(function Detail({ arg, type }: Props) {
       deeds={c.deeds(note, { agenda: () => nomorAgendaSheet(c, note), tanggapan: () => tanggapanSheet(c) })}
       actions={(letter) =>
         rightsTo(letter).mayChange && (
-          <EditDeleteOption onEdit={() => thenReload(Nav.to('/add-surat-masuk-page', arg))} onDelete={c.deleteSurat} />
+          <EditDeleteOption onEdit={() => Nav.to('/add-surat-masuk-page', arg)} onDelete={c.deleteSurat} />
         )
       }
       history={{
@@ -62,12 +58,9 @@ const Detail = observer(function Detail({ arg, type }: Props) {
       {(letter) => (
         <>
           <Letter surat={letter} />
-          <Recipients surat={letter} canEdit={hasNote} open={(page) => thenReload(Nav.to(page, arg))} />
+          <Recipients surat={letter} canEdit={hasNote} open={(page) => Nav.to(page, arg)} />
           {rightsTo(letter).mayForward && (
-            <CustomButtonPrimary
-              label="Teruskan Surat"
-              onPressed={() => thenReload(Nav.to('/teruskan-surat-masuk-page', arg))}
-            />
+            <CustomButtonPrimary label="Teruskan Surat" onPressed={() => Nav.to('/teruskan-surat-masuk-page', arg)} />
           )}
           {hasNote && <CustomTextField field={form.fields.catatan} hint="Beri catatan disini" multiline />}
           <Notes notes={letter.catatan} isKwartir={office().isKwartir} />
