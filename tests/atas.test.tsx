@@ -222,12 +222,34 @@ it('finds what waits for the national administrator, and leads back to it once t
   screen.getByText(`${second}`)
 })
 
-it('asks those who hold both offices for one review at a time', async () => {
+/** An application for the first of two reviews by the same person. */
+async function openForBoth() {
   const { back } = await openSandboxAs('atas')
   const { roles } = back.world.accountOf('atas') ?? {}
   roles?.push({ ...roles[0], name: 'Admin Regional Atas' } as (typeof roles)[number])
   const row = pengajuanAtas(back.world).rows.find(({ posisi }) => posisi === 'Admin Regional Atas')
   openApp('/formulir-approval-atas-page', `${row?.id}`)
+  return row
+}
+
+it('takes no approval without an answer for the next review, too', async () => {
+  const row = await openForBoth()
+  const hear = loseAnswers('atas/approve')
+  await tap('Setujui')
+  await tap('Konfirmasi')
+  await screen.findByText(/Koneksi terputus/)
+  hear()
+  await tap('Setujui')
+  await fill('Input Nomor Atas', 'DZ-7')
+  await tap('Setujui')
+  await tap('Konfirmasi')
+  await screen.findByText(/^Data sudah berubah, mungkin oleh keputusan Anda sendiri/)
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull())
+  expect(row).toMatchObject({ posisi: 'Admin Nasional Atas', isi: { no_atas: '-' } })
+})
+
+it('asks those who hold both offices for one review at a time', async () => {
+  const row = await openForBoth()
   await tap('Setujui')
   await tap('Konfirmasi')
   await tap('Tutup')

@@ -77,7 +77,7 @@ it('holds the note of a failed decision at the next tap, but not for what has be
   server.isOpen = false
   await tap('Ya')
   await isDecided()
-  await screen.findByText('Data sudah berubah. Silakan periksa kembali, lalu putuskan')
+  await screen.findByText('Data sudah berubah. Silakan periksa kembali')
   expect(run).toHaveBeenCalledOnce()
 })
 

@@ -310,6 +310,22 @@ it('begins a session whose time has come since its page was loaded', async () =>
   expect(next.status).toBe(1)
 })
 
+it('ends a session that was begun without an answer', async () => {
+  const { training } = await openTraining('gudep')
+  const [, , next] = training.sesi as [Sesi, Sesi, Sesi]
+  openApp('/session-diklat-page', next.id)
+  await screen.findByRole('button', { name: 'Mulai Sesi' })
+  const hear = loseAnswers('ubah-status')
+  await tap('Mulai Sesi')
+  await tap('Mulai')
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
+  await tap('Akhiri Sesi')
+  await tap('Akhiri')
+  await screen.findByText('Berhasil Akhiri Sesi')
+  expect(next.status).toBe(2)
+})
+
 it('shows those who wait on its page that a session has begun', async () => {
   const { training } = await openTraining('budi')
   const [, , next] = training.sesi as [Sesi, Sesi, Sesi]

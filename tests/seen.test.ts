@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { chosenIn, leftOf, mayBeDecided, rowIn, Seen, type Subject } from '@/state/seen'
 
-const CHANGED = 'Data sudah berubah. Silakan periksa kembali, lalu putuskan'
+const CHANGED = 'Data sudah berubah. Silakan periksa kembali'
 const PERHAPS_OWN = 'Data sudah berubah, mungkin oleh keputusan Anda sendiri. Silakan periksa kembali'
 
 /** Something that people decide on. Each of these answers comes once, the last one from then on. */
@@ -26,6 +26,12 @@ it.each([
     { isi: `<img src="${photo}?a=1">` },
     { isi: `<img src="${photo}?a=2">` },
     undefined,
+  ],
+  [
+    'a link to another meeting',
+    { isi: '<a href="https://mervosa.test/rapat?id=1">' },
+    { isi: '<a href="https://mervosa.test/rapat?id=2">' },
+    CHANGED,
   ],
   [
     'one more reader',
@@ -57,51 +63,32 @@ it('sends nothing unseen, and lets people through who decide again', async () =>
   expect(await decide(new Seen(busy))).toBeUndefined()
 })
 
-it('takes the own decision of a moment ago for no change by somebody else', async () => {
-  const letter = open({ posisi: 'Ketua' }, { posisi: 'Ketua' }, { posisi: 'Sekretaris' })
-  const seen = new Seen(letter)
-  await seen.confirm()
-  seen.settle(true)
-  expect(await decide(new Seen(letter))).toBeUndefined()
-})
-
-it('takes it for none either where it was about a part, and compares all others', async () => {
-  const before = { laporan: ['a'], nilai: [1, 2] }
-  const subject = open(before, { ...before }, { laporan: ['a', 'b'], nilai: [1, 3] })
-  const reports = new Seen(subject, ({ laporan }) => ({ laporan }))
-  await reports.confirm()
-  reports.settle(true)
-  const marks = new Seen(subject, ({ nilai }) => nilai[1])
-  expect(await decide(new Seen(subject, ({ laporan }) => ({ laporan })))).toBeUndefined()
-  expect(await decide(marks)).toBe(CHANGED)
-})
-
 it('tells after a lost answer whether the decision has arrived, and lets it count for no other office', async () => {
-  const lose = async (subject: Subject, part?: (value: unknown) => unknown) => {
+  const lose = async <T>(subject: Subject<T>, part?: (value: T) => unknown) => {
     const seen = new Seen(subject, part)
     await seen.confirm()
-    seen.settle(false)
+    seen.leaveOpen()
     await subject.reload()
   }
   const [ketua, sekretaris] = [{ posisi: 'Ketua' }, { posisi: 'Sekretaris' }]
-  const arrived = open(ketua, ketua, sekretaris)
-  await lose(arrived)
-  expect(await decide(new Seen(arrived))).toBe(PERHAPS_OWN)
-  expect(mayBeDecided(arrived)).toBe(true)
+  for (const part of [undefined, ({ posisi }: typeof ketua) => ({ posisi })]) {
+    const arrived = open(ketua, ketua, sekretaris)
+    await lose(arrived, part)
+    expect(await decide(new Seen(arrived, part))).toBe(PERHAPS_OWN)
+    expect(mayBeDecided(arrived, part)).toBe(true)
+  }
 
   const lost = open(ketua)
   await lose(lost)
   expect(await decide(new Seen(lost))).toBeUndefined()
 
-  // Of many, some may have gone on to the next office of the same person.
-  const many = open([{ id: 1, ...ketua }], [{ id: 1, ...ketua }], [{ id: 1, ...sekretaris }])
-  await lose(many, () => undefined)
-  expect(await decide(new Seen(many, () => undefined))).toBe(PERHAPS_OWN)
-
   // A decision on one thing says nothing of the next.
-  const badges = open({ api: 1, tali: 1 }, { api: 1, tali: 1 }, { api: 2, tali: 1 })
-  await lose(badges, (value) => (value as { api: number }).api)
-  expect(await decide(new Seen(badges, ({ tali }) => tali))).toBeUndefined()
+  const badges = open({ api: 1, tali: 3 }, { api: 1, tali: 3 }, { api: 2, tali: 3 })
+  const [api, tali] = [({ api }: typeof badges.value) => api, ({ tali }: typeof badges.value) => tali]
+  await lose(badges, api)
+  expect(await decide(new Seen(badges, tali))).toBeUndefined()
+  expect(await decide(new Seen(badges, api))).toBe(PERHAPS_OWN)
+  expect([api, tali].map((part) => mayBeDecided(badges, part))).toEqual([true, false])
 })
 
 it('looks at the row alone on which somebody decides, and at what the question names of it', async () => {

@@ -171,6 +171,8 @@ it.each([
   expect(await screen.findByDisplayValue('Selamat pagi')).toBeDefined()
   await quiet()
   screen.getByDisplayValue('Selamat pagi')
+  // What was refused for its old token has not been sent.
+  expect(screen.queryByText(/Periksa dulu/)).toBeNull()
 
   await breakOff('dewasa')
   await waitFor(() => expect(session().user?.userId).toBe('dewasa'))

@@ -20,11 +20,11 @@ import { type Passing, suratMasuk, targetsOf } from '../sandbox/data/surat_masuk
 import type { Member, World } from '../sandbox/world'
 import { choose, chooseFirst, fill, openApp, tap } from './app'
 import { pullDown } from './pull_down'
-import { failAt, openSandboxAs, quiet, signInAs } from './sandbox'
+import { failAt, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
 
 vi.mock('@/platform/sound')
 
-const CHANGED = 'Data sudah berubah. Silakan periksa kembali, lalu putuskan'
+const CHANGED = 'Data sudah berubah. Silakan periksa kembali'
 /** What is said to what was just done. */
 async function hear(message: string) {
   const [said] = await screen.findAllByText((text) => text === message || text.startsWith('Data sudah berubah'))
@@ -109,6 +109,33 @@ it('approves all that a member has sent until then, while one more arrives', asy
   await screen.findByRole('button', { name: 'Setujui Semua' })
 })
 
+it('approves on the page of a member nothing that a colleague has refused, and the rest after a lost answer', async () => {
+  const { world } = (await openSandboxAs('gudep')).back
+  const member = world.accountOf('budi')?.member as Member
+  const asked = () => ofMember(sku(world).rows, member.id)
+  const isApproved = ({ item }: { item: object }) => asked().some((row) => row.item === item && !!row.disetujui)
+  const waiting = asked().filter(({ disetujui }) => !disetujui)
+  openApp('/skk-sku-page', `${member.id}`)
+  await tap('SKU', 'tab')
+  await tap('Ajukan Semua', 'checkbox')
+  for (const { item } of waiting) await tap(item.deskripsi, 'checkbox')
+  await tap('Setujui Pencapaian')
+  Object.assign(waiting[0] ?? {}, { isDitolak: true })
+  waiting.push(ask(world, member))
+  const hearAgain = loseAnswers('bulk-pengajuan')
+  await tap('Ya')
+  await screen.findByText(/^Koneksi terputus/)
+  hearAgain()
+  expect(waiting.map(isApproved)).toEqual([false, true, true])
+
+  // Whoever sees the refusal may still overrule it.
+  await screen.findByText('1 Dipilih')
+  await tap('Setujui Pencapaian')
+  await tap('Ya')
+  await hear('Pencapaian SKU berhasil disetujui')
+  expect(waiting.map(isApproved)).toEqual([true, true, true])
+})
+
 /** Those who may come, how a colleague records one of them, and who is there. */
 const rolls = {
   event(world: World) {
@@ -185,6 +212,21 @@ describe.each([
     expect(here().at(-1)).toBe(false)
     screen.getByText(CHANGED)
   })
+})
+
+it('records everybody at an event once more after a lost answer', async () => {
+  const { world } = (await openSandboxAs('nasional')).back
+  const { open, here } = rolls.event(world)
+  open()
+  await tap('Hadir Semua')
+  const hearAgain = loseAnswers('presensi', undefined, 'POST')
+  await tap('Yakin')
+  await screen.findByText(/^Koneksi terputus/)
+  hearAgain()
+  await tap('Hadir Semua')
+  await tap('Yakin')
+  await hear('Presensi Disimpan')
+  expect(here()).not.toContain(false)
 })
 
 /** Holds back what is read once something has been decided, as a slow network does. */
@@ -315,15 +357,31 @@ it('asks for a level again that was refused while its page is open', async () =>
 
 const photo = '/api/files/foto/baru.webp'
 const board = () => openApp('/view-other-management', { id: '53219', type: GugusType.Kwarcab })
-/** What the question does not name may change while it stands open. */
-const deletions: [
+const comesToAll = (_: object, { members }: World) => ({ hadir: new Map(members.map(({ id }) => [id, '1'])) })
+
+type Deletion = [
   what: string,
   uid: string,
   yes: string,
   table: (world: World) => { rows: { id: number }[] },
   open: (first: number, world: World) => void,
   change: (row: object, world: World) => object,
-][] = [
+]
+/** Answers how many are there before and after. */
+async function deleteFirst([, uid, yes, table, open, change]: Deletion) {
+  const { world } = (await openSandboxAs(uid)).back
+  const { rows } = table(world)
+  const { length } = rows
+  open(rows[0]?.id ?? 0, world)
+  await chooseFirst('Hapus')
+  for (const row of rows) Object.assign(row, change(row, world))
+  await tap(yes)
+  await waitFor(() => expect(rows.length < length || screen.queryByText(CHANGED)).toBeTruthy())
+  return [length, rows.length]
+}
+
+/** What the question does not name may change while it stands open. */
+const deletions: Deletion[] = [
   [
     'somebody of a board, whose photo and place are new',
     'kwarcab',
@@ -365,37 +423,52 @@ const deletions: [
     () => ({ anggota: [] }),
   ],
   [
-    'a meeting to which people come',
+    'a meeting to which more people come',
+    'gudep',
+    'Hapus',
+    rapat,
+    (id, world) => {
+      const { kelas, hadir } = rapat(world).find(id)
+      const [first] = kelas.anggota ?? world.members.filter(({ body }) => body === kelas.unit)
+      hadir.set(first?.id ?? 0, '1')
+      openApp('/detail-meet-page', id)
+    },
+    comesToAll,
+  ],
+]
+
+it.each(deletions)('deletes %s', async (...deletion) => {
+  const [before = 0, after] = await deleteFirst(deletion)
+  expect(after).toBe(before - 1)
+})
+
+const unseen: Deletion[] = [
+  ['somebody who has taken over an office of a board', 'kwarcab', 'Ya', pengurus, board, () => ({ nama: 'Dewi' })],
+  [
+    'an own article that was approved',
+    'budi',
+    'Konfirmasi',
+    naskah,
+    (_, world) => {
+      const { id = 0 } = naskah(world).rows.find(({ status, post }) => status === 2 && post.author.uid === 'budi') ?? {}
+      openApp('/detail-manage-berita-page', { id, category: BeritaCategory.MyBerita })
+    },
+    () => ({ status: 1 }),
+  ],
+  [
+    'a meeting that was opened with nobody, and to which people have come',
     'gudep',
     'Hapus',
     rapat,
     (id) => openApp('/detail-meet-page', id),
-    (_, { members }) => ({ hadir: new Map(members.map(({ id }) => [id, '1'])) }),
+    comesToAll,
   ],
 ]
 
-it.each(deletions)('deletes %s', async (_, uid, yes, table, open, change) => {
-  const { world } = (await openSandboxAs(uid)).back
-  const { rows } = table(world)
-  const { length } = rows
-  open(rows[0]?.id ?? 0, world)
-  await chooseFirst('Hapus')
-  for (const row of rows) Object.assign(row, change(row, world))
-  await tap(yes)
-  await waitFor(() => expect(rows.length < length || screen.queryByText(CHANGED)).toBeTruthy())
-  expect(rows.length).toBe(length - 1)
-})
-
-it('deletes nobody who has taken over an office of a board meanwhile', async () => {
-  const { back } = await openSandboxAs('kwarcab')
-  const { rows } = pengurus(back.world)
-  const { length } = rows
-  board()
-  await chooseFirst('Hapus')
-  for (const row of rows) row.nama = 'Dewi Anggraini'
-  await tap('Ya')
+it.each(unseen)('does not delete %s meanwhile', async (...deletion) => {
+  const [before, after] = await deleteFirst(deletion)
   await screen.findByText(CHANGED)
-  expect(rows.length).toBe(length)
+  expect(after).toBe(before)
 })
 
 it('withdraws one further unit while another one is approved', async () => {

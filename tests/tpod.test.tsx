@@ -5,6 +5,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
+import { officeRole } from '../sandbox/data/people'
 import { regionName } from '../sandbox/data/regions'
 import { tpodTable } from '../sandbox/data/tpod'
 import type { Region } from '../sandbox/world'
@@ -422,6 +423,46 @@ it('is decided by one office after the other, and all at once after a question t
   await screen.findByText(/tidak mempunyai akses/)
 })
 
+it('counts an approval without an answer for no other office of the same person', async () => {
+  const { rows, back } = await open('dewan.kwarcab')
+  back.world.accountOf('dewan.kwarcab')?.roles.push(officeRole('Ka Kwarcab'))
+  await signInAs('dewan.kwarcab@mervosa.test')
+  const waiting = rows.filter(({ turn }) => turn[0] === 2)
+  const isGone = (name: string) => waitFor(() => expect(screen.queryByRole('button', { name })).toBeNull())
+  const [first] = waiting
+  openApp('/detail-tpod-page', `${first?.id}`)
+  const hear = loseAnswers('tpod/approval/')
+  await tap('Setujui')
+  await screen.findByText(/^Koneksi terputus/)
+  hear()
+  await tap('Setujui')
+  await screen.findByText(/^Data sudah berubah, mungkin oleh keputusan Anda sendiri/)
+  await isGone('Setujui')
+  expect(first?.turn).toEqual([3])
+
+  for (const row of waiting) row.turn = [2]
+  openApp('/approval-tpod-page')
+  loseAnswers('tpod/approval-multiple')
+  await tap('Setujui Semua')
+  await tap('Setujui')
+  await screen.findByText(/^Koneksi terputus/)
+  await isGone('Setujui Semua')
+  expect(new Set(waiting.map(({ turn: [place] }) => place))).toEqual(new Set([3]))
+})
+
+it('approves with all others none that was corrected meanwhile', async () => {
+  const { rows } = await open('dewan.kwarcab')
+  const waiting = rows.filter(({ turn }) => turn[0] === 2)
+  const [corrected, ...others] = waiting
+  openApp('/approval-tpod-page')
+  await tap('Setujui Semua')
+  Object.assign(corrected?.data ?? {}, { nama: 'Orang Lain' })
+  await tap('Setujui')
+  await screen.findByText('1 di antaranya sudah berubah, dan tidak ikut dikirim')
+  await waitFor(() => expect(others.filter(({ turn }) => turn[0] === 2)).toEqual([]))
+  expect(corrected?.turn).toEqual([2])
+})
+
 it('takes the number of the charter from those who may give it', async () => {
   const { rows } = await open('nasional')
   const row = rows.find(({ turn, status }) => !turn.length && status.startsWith('Disetujui'))
@@ -444,6 +485,10 @@ it('sends the form to somebody who is to fill it in, and never twice unseen', as
   await tap('Kirim')
   await screen.findByText(/Periksa dulu/)
   hear()
+  Controllers.breakOff('dewasa')
+  await signInAs('dewasa@mervosa.test')
+  openApp('/formulir-tpod-page')
+  await screen.findByText('Isian Anda dari sebelumnya ada di sini lagi. Periksa dulu apakah sudah terkirim')
   await tap('Kirim')
   await screen.findByText('Formulir berhasil dikirim')
 })

@@ -5,11 +5,12 @@ import { session } from '@/controllers/user_controller'
 import { type Anggota, proposalOf, type Uraian } from '@/modules/menu_vantrel/zemka/models/proposal'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
+import { Controllers } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { pengajuan } from '../sandbox/data/zemka'
 import type { Account } from '../sandbox/world'
 import { choose, fill, openApp, pickDay, tap } from './app'
-import { breakDown, failAt, loseAnswers, openSandboxAs } from './sandbox'
+import { breakDown, failAt, loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 /** Node cannot send the blobs of jsdom. */
@@ -192,6 +193,21 @@ it('leads a member without a proposal to the own form, but not where the questio
   await screen.findByText('Sudah Diajukan')
 })
 
+it('comes back with the own number, whatever was written before the session ended', async () => {
+  const { person } = await openZemka('baru')
+  const open = async () => {
+    openApp('/submit-member-form')
+    await waitFor(() => expect(writtenIn('Nama')).toBe('Sari Lestari'))
+  }
+  await open()
+  await fill('Uraian Perbuatan', 'Rajin')
+  Controllers.breakOff('baru')
+  await signInAs('baru@mervosa.test')
+  await open()
+  expect(writtenIn('Nomor Tanda Anggota')).toBe(person('baru').member?.nta)
+  expect(writtenIn('Uraian Perbuatan')).toBe('Rajin')
+})
+
 it.each([
   ['also where the register is in trouble', false],
   ['unless an officer has sent one meanwhile', true],
@@ -344,7 +360,8 @@ it('sends no verdict on what somebody else of the council has decided meanwhile'
   Object.assign(row?.verdicts ?? {}, { kwarcab: { at: 1, word: 'approved', note: '', by: person('dewan.kwarcab') } })
   await tap('Tolak')
   await tap('Simpan')
-  await screen.findByText(/^Data sudah berubah/)
+  await screen.findByText('Data sudah berubah. Silakan periksa kembali')
+  await screen.findByText('Pengajuan ini sudah diputuskan')
   expect(requests.filter((path) => path.includes('/rejected'))).toEqual([])
 })
 

@@ -7,7 +7,13 @@ import { cprint } from '@/utils/utility'
 import type { Form } from './form'
 
 /** What somebody writes in, such as a form. `written` is undefined where nothing would be lost. */
-export type Writing<W = unknown> = { written?: W; before?: W; isSecret?: boolean; resume(written: W, before?: W): void }
+export type Writing<W = unknown> = {
+  written?: W
+  before?: W
+  isSecret?: boolean
+  isUnsure?: boolean
+  resume(written: W, before?: W): void
+}
 
 /** A controller that may hold it. Its class has no name that outlives the app: then its place tells. */
 export type Writer = { type: unknown; tag: string; place: string; controller: object }
@@ -16,7 +22,7 @@ type Draft = Pick<Writer, 'tag' | 'place'> & {
   type?: unknown
   whose: string
   at: number
-  /** It was on its way: nobody has said whether it arrived. */
+  /** Nobody has said whether it arrived. */
   isSent: boolean
   rows: Row[]
 }
@@ -39,14 +45,15 @@ const writingIn = (controller: object, name: string) => {
   return [field, value, form].find(isWriting)
 }
 
-function draftsIn(writers: Writer[], whose: string) {
-  const known = { whose, at: Date.now(), isSent: isUnderway(EVERYWHERE) }
+function draftsIn(writers: Writer[], whose: string, isSending = false) {
+  const known = { whose, at: Date.now() }
   const all = writers.map(({ type, tag, place, controller }): Draft => {
     const { forms = [] } = controller as { forms?: Form<never>[] }
     const names = ['', ...Object.keys(controller), ...forms.map((_, index) => `forms.${index}`)]
     const places = names.map((name) => [name, writingIn(controller, name)] as const)
     const rows = places.map(([name, writing]): Row => [name, writing?.written, writing?.before, writing?.isSecret])
-    return { ...known, type, tag, place, rows: rows.filter(([, written]) => written !== undefined) }
+    const isSent = isSending || places.some(([, writing]) => writing?.isUnsure)
+    return { ...known, type, tag, place, isSent, rows: rows.filter(([, written]) => written !== undefined) }
   })
   return all.filter(({ rows }) => rows.length)
 }
@@ -79,7 +86,8 @@ export function resume(writer: Writer, isOpen: () => boolean) {
           draft.rows = draft.rows.filter((one) => one !== row)
           writingIn(writer.controller, name)?.resume(written, before ?? undefined)
           // Its page is being drawn.
-          if (!draft.type) setTimeout(() => MessageUtils.general(draft.isSent ? `${BACK}. ${UNSURE}` : BACK))
+          if (draft.isSent || !draft.type)
+            setTimeout(() => MessageUtils.general(draft.isSent ? `${BACK}. ${UNSURE}` : BACK))
         },
       )
     }
@@ -110,7 +118,7 @@ export function writeDown(writers: Writer[]) {
   // What is being sent may arrive meanwhile, and is not to come back then.
   stopWriting = autorun(() => {
     const whose = Preferences.getActor()
-    const all = [...readDrafts(), ...(whose ? draftsIn(writers, whose) : [])]
+    const all = [...readDrafts(), ...(whose ? draftsIn(writers, whose, isUnderway(EVERYWHERE)) : [])]
     const plain = all.map((draft) => ({ ...draft, type: undefined, rows: draft.rows.flatMap(plainRow) }))
     keep(plain.filter(({ rows }) => rows.length))
   })

@@ -81,7 +81,10 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<unknown> 
     // Behind the sheet nobody could see what has changed.
     if (error instanceof ChangedError) sheet?.close?.()
     const isUnsure = isUndecided(error) && !(error instanceof UnsentError)
-    if (isUnsure) seen?.settle(false)
+    if (isUnsure) {
+      seen?.leaveOpen()
+      if (!isReading) for (const form of forms) form.isUnsure = true
+    }
     // Most refusals of a decision mean that somebody else has decided.
     if (!isReading) (isUnsure || seen ? refreshShown : doubtShown)()
     if (error instanceof UnsureError) {
@@ -94,7 +97,6 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<unknown> 
     const isReason = error instanceof UnsentError || error instanceof UnseenError || !words
     return tell('failed', isReason ? told.message : words)
   }
-  seen?.settle(true)
   if (!isReading) for (const form of forms) form.keep()
   // What opens or is loaded next has the change already.
   if (isStep) doubtShown(true)

@@ -31,7 +31,7 @@ const CHANGED = 'Data sudah berubah'
 /** Nothing was sent, since nobody could tell whether it still is as it was seen. */
 export class UnseenError extends Error {}
 export class ChangedError extends UnseenError {
-  constructor(message = `${CHANGED}. Silakan periksa kembali, lalu putuskan`) {
+  constructor(message = `${CHANGED}. Silakan periksa kembali`) {
     super(message)
   }
 }
@@ -44,8 +44,8 @@ export function stillThere<T>(record: T | undefined) {
 
 /** What goes up by itself. A back end may take down that somebody has read a letter, too. */
 const COUNT = /(^|_)count(_|$)|Count$|^(like|shareLink|follower|following)List$|^(updated_at|is_read)$/
-/** Addresses of files may be signed anew in each answer. */
-const SIGNATURE = /(https?:\/\/[^\s"'<>?]+)\?[^\s"'<>]*/g
+/** Addresses of files may be signed anew in each answer. What follows the "?" of a page says where it leads. */
+const SIGNATURE = /(https?:\/\/[^\s"'<>?]+\.(?:pdf|jpe?g|png|webp|docx?|xlsx?|pptx?))\?[^\s"'<>]*/gi
 
 /** The same for two answers that tell a person the same, in whichever order. */
 export function printOf(record: unknown, within: unknown[] = []): string {
@@ -81,28 +81,27 @@ export function leftOf<T>(shown: T[], now: T[], ...keys: (keyof T)[]) {
   const left = shown.filter((row) => known.has(printOf(pick(row, keys))))
   if (!left.length) throw new ChangedError()
   const gone = shown.length - left.length
-  if (gone) MessageUtils.general(`${gone} di antaranya sudah diputuskan oleh orang lain`)
+  if (gone) MessageUtils.general(`${gone} di antaranya sudah berubah, dan tidak ikut dikirim`)
   return left
 }
 
-/** Records that are shown as they were before a decision of this person, with the parts of them that it was about. */
-const outdated = new WeakMap<object, Set<string>>()
-export const isOutdated = (record: unknown) => outdated.has(record as object)
 /** Where people have just heard that it has changed. */
 const told = new WeakSet<Subject>()
-/** How it was when a decision was sent to which nobody has answered. */
-const unanswered = new WeakMap<Subject, { thing: string; sent: unknown }>()
-/** Where such a decision may have arrived: nothing more is decided before the page is opened anew. */
-const doubtful = new WeakSet<Subject>()
-export const mayBeDecided = (subject: Subject) => doubtful.has(subject)
+/** How it was when a decision was sent to which nobody has answered, and what that rested on. */
+const unanswered = new WeakMap<Subject, { sent: unknown; print: string }>()
+/** What such a decision may have led to: nothing more is decided on that before the page is opened anew. */
+const doubtful = new WeakMap<Subject, string>()
 
 /** As a method, it does not make one `Seen` unlike another. */
 type Part<T> = { of(value: T): unknown }['of']
+const printIn = <T>(value?: T, part?: Part<T>) => (value === undefined ? '' : printOf(part ? part(value) : value))
+
+export const mayBeDecided = <T>(subject: Subject<T>, part?: Part<T>) =>
+  doubtful.has(subject) && doubtful.get(subject) === printIn(subject.value, part)
 
 /** Something as a person has seen it: what they decide counts for nothing else. */
 export class Seen<T = unknown> {
   private print: string
-  private isOutdated: boolean
   /** The whole as it was when the decision was sent. */
   private sent?: T = undefined
 
@@ -112,13 +111,7 @@ export class Seen<T = unknown> {
     private readonly part?: Part<T>,
     private readonly shown = subject.value,
   ) {
-    this.print = this.printIn(shown)
-    const isDecided = (parts?: Set<string>) => !!parts && (!part || parts.has('') || parts.has(this.print))
-    this.isOutdated = [shown].flat().some((row) => isDecided(outdated.get(row as object)))
-  }
-
-  private printIn(value?: T) {
-    return value === undefined ? '' : printOf(this.part ? this.part(value) : value)
+    this.print = printIn(shown, part)
   }
 
   /** Asks the back end, and ends only if it still is so. */
@@ -127,27 +120,22 @@ export class Seen<T = unknown> {
     const isTold = told.delete(subject)
     const latest = await this.look()
     this.tellOwn(latest)
-    if (latest === print || !latest || this.isOutdated) return
+    if (latest === print || !latest) return
     // Some records differ in every answer, whatever anybody does: nobody could ever decide on them.
     if (isTold && (await this.look()) !== latest) return
     told.add(subject)
-    Object.assign(this, { print: latest, isOutdated: false })
+    this.print = latest
     throw new ChangedError()
-  }
-
-  /** One thing of many, such as a badge; nothing for the whole. */
-  private get thing() {
-    return this.part ? this.print : ''
   }
 
   /** After a lost answer: what is decided next on the same could count for another office. */
   private tellOwn(latest: string) {
-    const { subject, sent, thing } = this
+    const { subject, part } = this
     const before = unanswered.get(subject)
-    if (before?.thing !== thing) return
+    if (!before || printIn(before.sent as T, part) !== before.print) return
     unanswered.delete(subject)
-    if (thing ? latest === thing : !hasMoved(before.sent, sent)) return
-    if (!thing) doubtful.add(subject)
+    if (latest === before.print) return
+    doubtful.set(subject, latest)
     this.print = latest
     throw new ChangedError(`${CHANGED}, mungkin oleh keputusan Anda sendiri. Silakan periksa kembali`)
   }
@@ -157,25 +145,12 @@ export class Seen<T = unknown> {
     await (subject.look?.(shown) ?? subject.reload())
     if (subject.error && !subject.isGone) throw new UnseenError(subject.error)
     this.sent = subject.value
-    return this.printIn(subject.value)
+    return printIn(subject.value, this.part)
   }
 
-  /** Notes that a decision on it was sent. */
-  settle(isSure: boolean) {
-    const { subject, sent, shown, part, thing } = this
-    if (!isSure) return void unanswered.set(subject, { thing, sent })
-    const isMeant = (row: unknown) => row instanceof Object && (!Array.isArray(shown) || !!sameIn(shown, row))
-    for (const whole of [shown, sent])
-      for (const row of [whole].flat().filter(isMeant) as object[])
-        outdated.set(row, new Set(outdated.get(row)).add(part ? this.printIn(whole) : ''))
+  /** Notes that nobody has answered to a decision on it. */
+  leaveOpen() {
+    const { subject, sent, part } = this
+    unanswered.set(subject, { sent, print: printIn(sent, part) })
   }
 }
-
-const sameIn = (rows: unknown, row: unknown) => [rows].flat().find((one) => (one as Row)?.id === (row as Row)?.id)
-
-/** Whether something is there still, but not as before. */
-const hasMoved = (before: unknown, now: unknown) =>
-  [before].flat().some((row) => {
-    const same = sameIn(now, row)
-    return same !== undefined && printOf(same) !== printOf(row)
-  })

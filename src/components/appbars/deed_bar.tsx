@@ -87,8 +87,8 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
 
   const { value } = data
   // What shows the person's last change may be on its way.
-  const isDue = ({ isOneOfMany, isOffered }: Deed<T>) =>
-    value !== undefined && (isOneOfMany || !data.isComing) && isOffered(value) && !mayBeDecided(data)
+  const isDue = ({ isOneOfMany, part, isOffered }: Deed<T>) =>
+    value !== undefined && (isOneOfMany || !data.isComing) && isOffered(value) && !mayBeDecided(data, part)
   const offered = deeds.filter(isDue)
   if (!offered.length) return null
   return (

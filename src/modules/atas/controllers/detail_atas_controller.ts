@@ -51,13 +51,16 @@ export class DetailAtasController {
   decisions(askNumber: () => unknown): Deed<DetailAtasModel>[] {
     const { approveAtas, rejectAtas } = this.atasRepository
     const needsNumber = (formulir: DetailAtasModel) => isDueNationally(formulir) && isNone(formulir.no_atas)
+    const part = this.besidesOwnNumber
     const approval = {
+      part,
       ...decision('Setujui', 'menyetujui', 'disetujui', () => approveAtas(this.id)),
       permission: isNationalReviewer() ? undefined : ('post-approval-atas' as const),
     }
     return [
       {
         ...decision('Tolak', 'menolak', 'ditolak', () => rejectAtas(this.id)),
+        part,
         permission: isNationalReviewer() ? undefined : 'post-rejected-atas',
         isOutlined: true,
         isOffered: isDue,
@@ -65,6 +68,7 @@ export class DetailAtasController {
       { ...approval, isOffered: (formulir) => isDue(formulir) && !needsNumber(formulir) },
       {
         label: 'Setujui',
+        part,
         isOffered: (formulir) => isDue(formulir) && needsNumber(formulir),
         opens: askNumber,
       },

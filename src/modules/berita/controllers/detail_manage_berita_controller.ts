@@ -70,7 +70,7 @@ export class DetailManageBeritaController {
 
   onDeleteBerita() {
     return runAction({
-      about: new Seen(this.berita, (berita) => berita?.title),
+      about: new Seen(this.berita, (berita) => berita && [berita.title, isSettled(berita)]),
       confirm: ask('Apakah yakin ingin menghapus berita ini?', true),
       run: () => this.beritaRepository.deleteBerita(this.id),
       after: Nav.back,

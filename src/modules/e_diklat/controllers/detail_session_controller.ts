@@ -62,8 +62,9 @@ export class DetailSessionController {
 
   updateStatusMeet(session: DetailSessionModel) {
     const { title, verb, done, next } = session.status === 1 ? end : begin
-    // The clock may have done the same since the page was loaded.
+    // The clock may have done the same since the page was loaded. An end is no second beginning.
     const stateOf = ({ status, tanggal, jam_mulai, jam_selesai }: DetailSessionModel) => ({
+      next,
       status: status === next ? session.status : status,
       tanggal,
       jam_mulai,

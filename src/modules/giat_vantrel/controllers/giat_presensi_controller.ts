@@ -82,7 +82,7 @@ export class GiatPresensiController {
     return runAction({
       ...mencatat,
       // Who checks in meanwhile stays present; whom a colleague has unticked was not there.
-      about: new Seen(seluruhnya, (peserta) => hadirDi(peserta).filter((id) => hadir.has(id))),
+      about: new Seen(seluruhnya, (peserta) => hadirDi(peserta).filter((id) => hadir.has(id)).length === hadir.size),
       confirm: {
         title: 'Hadir Semua',
         subTitle: `Yakin untuk presensi hadir semua? Ini berlaku untuk ${this.peserta.total} peserta sesi ini`,

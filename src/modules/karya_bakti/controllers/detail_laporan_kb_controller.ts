@@ -46,11 +46,8 @@ export class DetailLaporanKbController {
         await row.confirm()
         return this.repository.updateLaporan(laporanId, event_kb_id, status, peserta_kb_id, catatan)
       },
-      after() {
-        row.settle(true)
-        // The sheet with the note closes with its page.
-        Nav.back()
-      },
+      // The sheet with the note closes with its page.
+      after: Nav.back,
       success: 'Berhasil memperbarui laporan',
     })
   }

@@ -42,7 +42,11 @@ export class DetailMeetController {
 
   onDeleteMeet() {
     return runAction({
-      about: new Seen(this.detailMeet, ({ judul, tanggal }) => ({ judul, tanggal })),
+      about: new Seen(this.detailMeet, ({ judul, tanggal, summarise = {} }) => ({
+        judul,
+        tanggal,
+        hasAttendance: Object.values(summarise).some(Boolean),
+      })),
       confirm: {
         title: 'Hapus Pertemuan',
         subTitle: 'Yakin ingin menghapus pertemuan ini?',

@@ -4,7 +4,7 @@ import { SkkSkuStatus, SkkSkuStatusRequest } from '@/constants/enums/skk_sku_enu
 import { session } from '@/controllers/user_controller'
 import { leftOf } from '@/state/seen'
 import { holds } from '@/utils/permissions_utils'
-import type { ItemSkkModel, SkuModel } from '../models/sku_model'
+import type { ItemSkkModel, ItemSkuModel, SkuModel } from '../models/sku_model'
 import type { Requirements } from './requirements'
 import type { SkuSkkControlller } from './sku_skk_controlller'
 
@@ -23,16 +23,22 @@ const isAllApproved = ({ items }: SkuModel) =>
 const mayRise = (held: SkuModel) => isAllApproved(held) && held.status_pengajuan !== SkkSkuStatusRequest.Approved
 
 /** Sends those that are ticked and still open. */
-const sending = <T>(part: Requirements<T>, send: (ids: number[]) => Promise<unknown>) => ({
-  isOffered: () => part.chosen.length > 0,
-  isOneOfMany: true,
-  part: () => undefined,
-  run: async () => {
-    const left = leftOf(part.ticks.rows, part.chosen, 'id')
-    await send(left.map(({ id }) => id))
-    part.ticks.rows = []
-  },
-})
+function sending<T>(part: Requirements<T>, send: (ids: number[]) => Promise<unknown>) {
+  const seen = part.chosen
+  // The member may have sent it since. What a colleague has refused looks as if nobody had.
+  const isLeft = ({ id, status }: ItemSkuModel) =>
+    status === SkkSkuStatus.Pending || seen.some((item) => item.id === id && item.status === status)
+  return {
+    isOffered: () => part.chosen.length > 0,
+    isOneOfMany: true,
+    part: () => undefined,
+    run: async () => {
+      const left = leftOf(seen, part.chosen.filter(isLeft), 'id')
+      await send(left.map(({ id }) => id))
+      part.ticks.rows = []
+    },
+  }
+}
 
 /** What can be done with the level that is shown. */
 export function skuDeeds(c: SkuSkkControlller): Deed<SkuModel>[] {

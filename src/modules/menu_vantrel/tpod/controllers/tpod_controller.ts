@@ -17,6 +17,8 @@ export class TpodControlller {
     const { getListPersetujuan, getListPengajuan } = this.repository
     return tab === 'persetujuan' ? getListPersetujuan(keyword) : getListPengajuan(keyword)
   }, Number.POSITIVE_INFINITY)
+  /** Sent without an answer: approved by that, they may wait for another office of the same person now. */
+  private unsure: UserTpodModel[] = []
 
   open(tab: TabTpod) {
     this.tab = tab
@@ -30,7 +32,9 @@ export class TpodControlller {
   /** Of those that are listed, the ones that wait for the person. */
   get menunggu() {
     if (!isKetua()) return []
-    return this.lists.of('persetujuan').rows.filter(isApprover)
+    const hasMoved = ({ id, posisi }: UserTpodModel) =>
+      this.unsure.some((sent) => sent.id === id && sent.posisi !== posisi)
+    return this.lists.of('persetujuan').rows.filter((row) => isApprover(row) && !hasMoved(row))
   }
 
   accMultipleTpod(): Deed<UserTpodModel[]> {
@@ -44,7 +48,12 @@ export class TpodControlller {
         textButtonConfirm: 'Setujui',
         textButtonCancel: 'Batal',
       },
-      run: (rows, _, now) => this.repository.accMultiple(leftOf(rows, now, 'id', 'posisi').map(({ id }) => id)),
+      run: async (rows, _, now) => {
+        const left = leftOf(rows, now, 'id', 'posisi', 'nama', 'lencana')
+        this.unsure = [...this.unsure, ...left]
+        await this.repository.accMultiple(left.map(({ id }) => id))
+        this.unsure = []
+      },
       success: 'Berhasil menyetujui semua data',
       failure: 'Gagal menyetujui semua data',
     }

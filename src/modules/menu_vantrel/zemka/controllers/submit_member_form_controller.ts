@@ -107,10 +107,10 @@ export class SubmitMemberFormController {
       reaction(() => this.nta.state, this.followPhone),
     ]
     this.stop = () => ends.forEach((end) => void end())
-    // It was chosen before the session broke off.
-    if (this.anggota.values.tingkatan) this.onClickTingkatan()
-    if (!this.isOwn || this.nta.text) return
     const { nta, tingkatan } = this.anggota.fields
+    // It was chosen before the session broke off.
+    if (tingkatan.value) return this.onClickTingkatan()
+    if (!this.isOwn) return
     const { ntaPrimer = '' } = session().user ?? {}
     nta.reset(ntaPrimer)
     this.nta.type(ntaPrimer)

@@ -78,7 +78,7 @@ const SyaratCheckSection = observer(function SyaratCheckSection({ c }: { c: Data
         <AppText role="heading" variant="headlineLarge">
           {title}
         </AppText>
-        <AppText color="inverseSurface">{text}</AppText>
+        <AppText color="inverseSurface">{c.mayVerify ? text : 'Pengajuan ini sudah diputuskan'}</AppText>
       </View>
       {syarat.map((item) => (
         <TickRow key={item.id} ticks={c.syarat} row={item} title={item.description} />

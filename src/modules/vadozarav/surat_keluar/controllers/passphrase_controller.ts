@@ -63,7 +63,6 @@ export class PassphraseController {
       if (!answer) return close()
       const text = `Penandatanganan dokumen ${way} sedang diproses, mohon menunggu beberapa saat.`.replace('  ', ' ')
       await during(text, Lifetime.current.keep(seen.confirm().then(this.sign)))
-      seen.settle(true)
       refreshShown(true)
       close()
       await DialogUtils.showInfoDialog({
@@ -75,14 +74,14 @@ export class PassphraseController {
         close()
         MessageUtils.failed(error.message)
       } else if (error instanceof UnsureError) {
-        seen.settle(false)
+        seen.leaveOpen()
         close()
         // It may still be under way.
         refreshShown()
         MessageUtils.failed('Koneksi terputus. Periksa dulu apakah surat sudah ditandatangani')
       } else {
         // A back end in trouble may have signed it before.
-        if (isUndecided(error)) seen.settle(false)
+        if (isUndecided(error)) seen.leaveOpen()
         await DialogUtils.showInfoDialog({ message: explained(error).message, image: DirectoryAsset.close })
       }
     } finally {
