@@ -122,7 +122,7 @@ test('an application for the Garuda level keeps its attachments when the connect
     const chooser = member.waitForEvent('filechooser')
     await member.getByText('Pilih dokumen Anda').last().click()
     await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
-    await expect(member.getByText(name)).toBeVisible()
+    await expect(member.getByText(name).first()).toBeVisible()
   }
   await attach('kemah.pdf')
   await tap(member, 'Selanjutnya')
