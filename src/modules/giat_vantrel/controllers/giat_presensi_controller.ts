@@ -57,10 +57,6 @@ export class GiatPresensiController {
     this.totalPresensi.reload()
     return this.peserta.segarkan()
   }
-  async pindai(arg: PresensiGiat) {
-    await Nav.to('/giat-scan-presensi', arg)
-    this.peserta.tandai()
-  }
   async tampilkanQr(arg: PresensiGiat) {
     await Nav.to('/giat-qr-view', arg)
     this.segarkan()

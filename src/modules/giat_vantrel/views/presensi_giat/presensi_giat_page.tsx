@@ -15,6 +15,7 @@ import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { ScrollArea } from '@/platform/scroll_area'
 import { useController } from '@/state/registry'
+import { Nav } from '@/utils/navigation'
 import type { PageProps } from '@/utils/route'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
@@ -125,7 +126,7 @@ const PindaiKartu = observer(function PindaiKartu({ c, arg }: Props & { arg: Pre
       isExtended={count > 0}
       label={count ? `${count} kartu belum disimpan` : 'Pindai Kartu'}
       icon="qr-code"
-      onPressed={() => c.pindai(arg)}
+      onPressed={() => Nav.to('/giat-scan-presensi', arg)}
     />
   )
 })

@@ -77,7 +77,7 @@ function Head({ nota, c }: Props) {
         <AppText role="heading" variant="headlineLarge" style={styles.title}>
           {perihal_nota || '-'}
         </AppText>
-        {isClerk && <TrailingNotaItem id={`${nota.id}`} onChanged={c.nota.reload} />}
+        {isClerk && <TrailingNotaItem id={`${nota.id}`} />}
       </View>
       <View style={styles.row}>
         <AppText style={styles.text}>{`Nomor Nota : ${no_nota || '-'}`}</AppText>
