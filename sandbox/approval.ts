@@ -121,14 +121,19 @@ export function askLeaders(world: World, member: Member, kind: string, key: unkn
   }
 }
 
-/** Puts down what a member claims, and asks for the decision. */
-export function fileClaim<T extends Klaim>(world: World, kind: Kind<T>, claim: T) {
-  const { rows, add } = kind.table(world)
-  const row = add(claim)
+function askForDecision<T extends Klaim>(world: World, kind: Kind<T>, row: Row<T>) {
+  const { rows } = kind.table(world)
   const model = () => (rows.includes(row) ? claimOf(world, kind, row) : undefined)
   askLeaders(world, row.member, kind.name.toUpperCase(), row.id, model)
   return row
 }
+/** Puts down what a member claims, and asks for the decision. */
+export const fileClaim = <T extends Klaim>(world: World, kind: Kind<T>, claim: T) =>
+  askForDecision(world, kind, kind.table(world).add(claim))
+/** What was decided before was another claim. */
+export const correctClaim = <T extends Klaim>(world: World, kind: Kind<T>, row: Row<T>, changes: Partial<T>) =>
+  askForDecision(world, kind, Object.assign(row, changes, { status: 'Pending' }))
+
 export function fileMultiPangkalan(world: World, request: MultiPangkalan) {
   const { rows, add } = multiPangkalan(world)
   const row = add(request)

@@ -1,5 +1,5 @@
 import { choicesOf, penghargaanOf } from './anggota'
-import { claims, fileClaim, fileMultiPangkalan, refuseClosed, refuseReader } from './approval'
+import { claims, correctClaim, fileClaim, fileMultiPangkalan, refuseClosed, refuseReader } from './approval'
 import { type BackEnd, filesOf, found, pageOf, Refusal } from './core'
 import {
   jabatanRef,
@@ -90,7 +90,7 @@ export function catatan(back: BackEnd) {
     ({ me, params, body }) => {
       const { tanggal, foto } = claimOf(me, body)
       const row = own(kegiatanKursus(world).rows, me, params.id)
-      return kegiatanOf(Object.assign(row, { tanggal, foto, sebagai: body.sebagai }))
+      return kegiatanOf(correctClaim(world, claims.kegiatan, row, { tanggal, foto, sebagai: body.sebagai }))
     },
     'update-kegiatan-kursus',
   )
@@ -109,7 +109,8 @@ export function catatan(back: BackEnd) {
     'kevantrelan/penghargaan/update-penghargaan/:id',
     ({ me, params, body }) => {
       const row = own(penghargaan(world).rows, me, params.id)
-      return penghargaanOf(Object.assign(row, { noSk: body.no_sk, tanggal: body.tanggal_terima.slice(0, 10) }))
+      const changes = { noSk: body.no_sk, tanggal: body.tanggal_terima.slice(0, 10) }
+      return penghargaanOf(correctClaim(world, claims.penghargaan, row, changes))
     },
     'update-penghargaan',
   )

@@ -5,7 +5,12 @@ import { table } from './table'
 import type { Account, World } from './world'
 
 type Values = Record<string, string>
-type Last = Pick<Message, 'sender_id' | 'receiverId' | 'senderName' | 'message'> & { channelId: string; at: number }
+type Last = Pick<Message, 'sender_id' | 'receiverId' | 'senderName' | 'message'> & {
+  channelId: string
+  at: number
+  /** How each of the two has signed last. */
+  names: Values
+}
 
 const chats = table((world) => createChats(world).map((messages) => ({ messages })))
 const channelIn = ([first]: Message[]) => first && channelOf(first.sender_id, first.receiverId)
@@ -14,7 +19,8 @@ const channelIn = ([first]: Message[]) => first && channelOf(first.sender_id, fi
 const lastMessages = table((world): Last[] =>
   chats(world).rows.flatMap(({ messages }) => {
     const last = messages.at(-1)
-    return last ? [{ ...last, channelId: `${channelIn(messages)}`, at: Number(last.timeStamp) }] : []
+    const names = Object.fromEntries(messages.map(({ sender_id, senderName }) => [sender_id, senderName]))
+    return last ? [{ ...last, channelId: `${channelIn(messages)}`, at: Number(last.timeStamp), names }] : []
   }),
 )
 
@@ -28,23 +34,24 @@ export function storedMessages(world: World, path: string) {
 /** The list of conversations. What people write to each other stands in the documents of the cloud. */
 export function chat(back: BackEnd) {
   const { world } = back
-  const partnerOf = (uid: string) => {
+  /** A parent has no name but that with which they sign. */
+  const partnerOf = (uid: string, names: Values) => {
     const account = world.accountOf(uid)
     if (!account?.parent) return account && personOf(account)
-    return { parentId: uid, displayName: speakerOf(world, uid) }
+    return { parentId: uid, displayName: names[uid] ?? speakerOf(world, uid) }
   }
 
   back.on('GET', 'general/last-message', ({ account: { uid } }) =>
     lastMessages(world)
       .rows.filter(({ sender_id, receiverId }) => [sender_id, receiverId].includes(uid))
       .sort((one, other) => other.at - one.at)
-      .map(({ id, at, ...last }) => ({
+      .map(({ id, at, names, ...last }) => ({
         ...last,
         _id: `${id}`,
         seen: false,
         created_at: timeText(at),
         updated_at: timeText(at),
-        user: partnerOf(last.sender_id === uid ? last.receiverId : last.sender_id),
+        user: partnerOf(last.sender_id === uid ? last.receiverId : last.sender_id, names),
       })),
   )
 
@@ -53,8 +60,9 @@ export function chat(back: BackEnd) {
     if (sender_id !== account.uid || !receiver || isBlocked(account, receiver))
       throw new Refusal(403, 'Pesan tidak dapat dikirim')
     const { rows, add } = lastMessages(world)
-    const last = { receiverId, senderName, sender_id, channelId, message, at: Date.now() } as Last
     const known = rows.find((row) => row.channelId === channelId)
+    const names = { ...known?.names, [account.uid]: senderName }
+    const last = { receiverId, senderName, sender_id, channelId, message, at: Date.now(), names } as Last
     if (known) Object.assign(known, last)
     else add(last)
     if (body.isSendMessage !== 'true') return

@@ -182,11 +182,21 @@ it('leaves ten thousand names where they are when they come ten at a time', asyn
 
 it('counts the card of whom it belongs to, not of somebody with the same name', async () => {
   const { apel, arg, peserta, back } = await openAssembly()
-  const [one, other, present] = peserta as [Peserta, Peserta, Peserta]
+  const [one, other, present, , , nameless] = peserta as [Peserta, Peserta, Peserta, Peserta, Peserta, Peserta]
   one.nama = other.nama
+  nameless.nama = ''
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const answer = await fetch(url, init)
+    const isList = url.includes('list-anggota-giat')
+    return isList ? new Response((await answer.text()).replace('"nama":""', '"nama":null'), answer) : answer
+  })
   apel.hadir.add(present)
-  apel.pengikut.delete(peserta[3] as Peserta)
-  openApp('/giat-scan-presensi', arg)
+  apel.pengikut.clear()
+  for (const place of [0, 1, 2, 4, 5]) apel.pengikut.add(peserta[place] as Peserta)
+  openApp('/giat-presensi', arg)
+  await quiet()
+  await tap('Pindai Kartu')
   await screen.findByAltText('Kamera')
   camera.read(card(present))
   await hear('Peserta sudah melakukan absensi')
@@ -198,6 +208,8 @@ it('counts the card of whom it belongs to, not of somebody with the same name', 
   apel.hadir.add(peserta[4] as Peserta)
   camera.read(card(peserta[4]))
   await hear('Peserta sudah melakukan absensi')
+  camera.read(card(nameless))
+  await hear(nameless.nta)
 
   back.switches.failure = 'error'
   camera.read(card(other))
@@ -212,7 +224,7 @@ it('counts the card of whom it belongs to, not of somebody with the same name', 
   await hear('Peserta sudah di scan')
   await tap('Selesai')
   await screen.findByText('Presensi Disimpan')
-  expect([...apel.hadir]).toEqual([present, peserta[4], other])
+  expect([...apel.hadir]).toEqual([present, peserta[4], other, nameless])
 })
 
 it('shows everybody the same code, and makes another only when asked', async () => {
@@ -271,7 +283,8 @@ it.each([
   const { event, feedKey } = ownEvent(world)
   const [member] = event?.anggota ?? []
   const stranger = world.members.find((one) => !event?.anggota.has(one))
-  openApp('/absen-kegiatan', feedKey)
+  openApp('/detail-kegiatan', feedKey)
+  await tap('Absensi Kegiatan')
   await screen.findByAltText('Kamera')
   await quiet()
   camera.read(card({ member: stranger }))
@@ -284,8 +297,8 @@ it.each([
   await tap('Selesai')
   await screen.findByText(says)
   answerAgain()
-  openApp('/absen-kegiatan', feedKey)
-  await screen.findByText(member?.nama ?? '')
+  await tap('Kembali')
+  await tap('1 kartu belum terkirim')
   await tap('Selesai')
   await screen.findByText('Absen berhasil')
 })

@@ -12,7 +12,7 @@ import { DialogUtils } from '@/utils/dialog_utils'
 import { kegiatanKursus, multiPangkalan, ofMember, penghargaan, riwayatTugas } from '../sandbox/data/anggota'
 import { regionName } from '../sandbox/data/regions'
 import { schoolsOf } from '../sandbox/shapes'
-import type { Region } from '../sandbox/world'
+import type { Account, Region } from '../sandbox/world'
 import { called, choose, fill, openApp, pickDay, tap } from './app'
 import { loseAnswers, openSandbox, quiet } from './sandbox'
 
@@ -197,6 +197,23 @@ it.each([
   send()
   await waitFor(() => expect(rows.map(({ status }) => status.toLowerCase()).sort()).toEqual(['pending', 'rejected']))
   question.mockRestore()
+})
+
+it('asks the leaders again once a refused award is corrected', async () => {
+  const { back } = await openSandbox()
+  const { world } = back
+  const [award] = ofMember(penghargaan(world).rows, BUDI)
+  Object.assign(award ?? {}, { status: 'Rejected' })
+  openApp('/profile-page')
+  await tap('Profil Vantrel', 'tab')
+  await tap(award?.ref.name ?? '')
+  await tap('Edit')
+  await pickDay('Tanggal Diterima', '2023-08-17')
+  await tap('Simpan')
+  await screen.findByText('Data berhasil disimpan')
+  expect(award).toMatchObject({ status: 'Pending', tanggal: '2023-08-17' })
+  const [notice] = world.noticesOf(world.accountOf('gudep') as Account)
+  expect(notice).toMatchObject({ kind: 'NOTIFICATION_PENGHARGAAN_NEED_APPROVE', key: `${award?.id}` })
 })
 
 it('asks for the role in a course only where the record has none', async () => {

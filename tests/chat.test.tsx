@@ -135,6 +135,16 @@ it('lets parents speak in their own name, with no more rights than the back end 
   expect(await stored('gudep-ortu')).toHaveLength(3)
 })
 
+it('calls a parent by the child of whom they have written last, also once they look at another one', async () => {
+  const { back } = await openSandbox({ email: 'gudep@mervosa.test' })
+  openApp('/user-chat-page')
+  await screen.findByText('Orang Tua Aisyah Ramadhani')
+  Object.assign(back.world.accountOf('ortu')?.parent ?? {}, { active: 'kakak' })
+  openApp('/user-chat-page')
+  await tap(/^Orang Tua Aisyah/)
+  await screen.findByRole('heading', { name: 'Orang Tua Aisyah Ramadhani' })
+})
+
 it('shows nobody what others write, where their ids begin alike', async () => {
   await openSandbox()
   const channel = 'budi-tu.kw'

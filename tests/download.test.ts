@@ -42,3 +42,11 @@ it('sends the session nowhere that somebody else has named', async () => {
     await expect(new Repository().get(`absensi/getabsensi/${id}`)).rejects.toThrow('Data tidak ditemukan')
   expect(asked).not.toHaveBeenCalled()
 })
+
+it('reads a picture that the browser has kept from showing it, where only the store lets the app read', async () => {
+  vi.stubGlobal('fetch', async (_: string, { cache = 'default' }: RequestInit) => {
+    if (cache === 'default') throw new TypeError('Failed to fetch')
+    return new Response('isi')
+  })
+  await expect(urlToFile('https://a.test/foto.jpg', 'foto.jpg')).resolves.toMatchObject({ size: 3 })
+})

@@ -365,7 +365,7 @@ it('sends a photo that never arrived, also where somebody else has added one sin
 })
 
 it('lets a member take part in what has not begun, answer its questions, and leave it', async () => {
-  const { back } = await openSandbox()
+  const { back, requests } = await openSandbox()
   const { rows } = kegiatan(back.world)
   const { member } = back.world.accountOf('budi') ?? {}
   const event = rows.find((one) => one.is_published && member && !one.anggota.has(member))
@@ -398,8 +398,11 @@ it('lets a member take part in what has not begun, answer its questions, and lea
   expect(event.anggota.has(member)).toBe(false)
   await fill('Golongan Darah', 'O')
   await tap('Ikuti Kegiatan')
+  requests.length = 0
   await tap('Ya')
   await tap('Berhenti Mengikuti')
+  // One look at what has changed, and off it goes.
+  expect(requests.findIndex((request) => request.includes('kegiatan/ikuti'))).toBe(1)
   expect(event.anggota.has(member)).toBe(true)
   expect(event.jawaban.get('budi')).toMatchObject({ 'alergi makanan': 'kacang', 'golongan darah': 'O' })
   await tap('Ya')

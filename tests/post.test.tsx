@@ -77,6 +77,18 @@ it('keeps a comment that did not arrive, and sends it once when it is tried agai
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
+it('asks again for what has failed beside a comment once that has arrived', async () => {
+  const sandbox = await openSandbox()
+  const post = write(sandbox, ['dewasa', 'Selamat pagi'], ['kakak', 'Pagi, Kak'])
+  const answerAgain = loseAnswers('feed/comments')
+  openApp('/feed-detail-page', post.key)
+  await screen.findByText(/^Tidak ada koneksi/)
+  answerAgain()
+  await fill('Kirim Komentar', 'Pagi juga')
+  await tap('Kirim')
+  await cardOf('Pagi, Kak')
+})
+
 it.each([
   { page: '/feed-detail-page', label: 'Kirim Komentar', button: 'Kirim', path: 'feed/comment' },
   { page: '/tweet-compose', label: 'Apa yang ingin Anda posting?', button: 'Posting', path: 'feed/post' },

@@ -250,3 +250,18 @@ it('sends the same change once while it is on its way', async () => {
   await like('a')
   expect(requests).toHaveLength(3)
 })
+
+it('leaves the file that was sent last, also where the one before it takes longer', async () => {
+  const arrived: unknown[] = []
+  vi.stubGlobal('fetch', async (_: string, { body }: { body: FormData }) => {
+    const { name, size } = body.get('foto') as File
+    await new Promise((done) => setTimeout(done, size))
+    arrived.push(name)
+    if (name === 'besar.jpg') throw new Error('cut')
+    return Response.json({})
+  })
+  const send = (name: string, size: number) =>
+    repository.write('put', 'profil', { foto: new File(['x'.repeat(size)], name) }).catch(() => {})
+  await Promise.all([send('besar.jpg', 50), send('kecil.jpg', 1)])
+  expect(arrived).toEqual(['besar.jpg', 'kecil.jpg'])
+})

@@ -389,6 +389,10 @@ it('writes minutes only when nothing is open, whatever a filter hides, and sends
   await waitFor(() => expect(screen.getByText('Belum di Verifikasi').previousSibling?.textContent).not.toBe('0'))
 
   for (const row of near) row.verdicts.kwarcab ??= { at: 1, word: 'approved', note: '', by: person('kwarcab') }
+  await tap('Saring')
+  await choose('Status', 'Proses')
+  await tap('Simpan')
+  await screen.findByText('Belum ada data')
   await tap('Buat Berita Acara')
   await screen.findByText('PDF Berita Acara')
   await tap('Teruskan')

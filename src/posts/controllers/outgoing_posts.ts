@@ -4,7 +4,7 @@ import type { PickedFile } from '@/platform/files'
 import { filesToSend } from '@/services/repository/download'
 import { UnsentError } from '@/services/repository/request'
 import { isRefusal } from '@/services/repository/unanswered'
-import { refreshShown } from '@/state/shown'
+import { refreshShown, retryShown } from '@/state/shown'
 import { getTimeNow, isTimeKnown } from '@/utils/clock'
 import { momentOf } from '@/utils/date_helper'
 import { LoadingUtils } from '@/utils/loader'
@@ -76,7 +76,9 @@ export class OutgoingPosts {
 
   /** The pictures that a post keeps are sent with it again. */
   async edit(post: FeedModel, text: string, images: HeldFile[]) {
-    return this.feedRepository.editFeed(post, text, await filesToSend(images))
+    const edited = await this.feedRepository.editFeed(post, text, await filesToSend(images))
+    retryShown()
+    return edited
   }
 
   private publish(outgoing: OutgoingPost) {
@@ -100,6 +102,8 @@ export class OutgoingPosts {
   private async deliver(outgoing: OutgoingPost) {
     const post = await LoadingUtils.during(() => this.sendOrFind(outgoing), { isSending: true })
     this.onArrived(post)
+    // The connection that has carried it carries the rest of the page, too.
+    retryShown()
     return post
   }
 

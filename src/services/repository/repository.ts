@@ -102,7 +102,7 @@ export class Repository {
   async submit(...[method, path, values = {}, type, option]: Writing) {
     const body = method === 'get' ? undefined : encodeBody(values, type)
     const ask = () => send(method.toUpperCase() as Method, path, body, option).catch(orUnsure)
-    const sent = hasFile(body) ? ask() : once(`${method} ${path} ${JSON.stringify(values)}`, ask)
+    const sent = hasFile(body) ? inTurn(`files ${path}`, ask) : once(`${method} ${path} ${JSON.stringify(values)}`, ask)
     return confirmed(await (method === 'delete' ? gone(sent) : sent))
   }
 
@@ -140,6 +140,15 @@ function once(change: string, ask: () => Promise<Answer>) {
   if (before) return before.finally(() => pause(0))
   const sent = ask().finally(() => held.delete(change))
   held.set(change, sent)
+  return sent
+}
+
+/** On a slow line a large file arrives after the small one that was to take its place. */
+function inTurn(place: string, ask: () => Promise<Answer>) {
+  const { held } = Lifetime.current
+  const before = held.get(place) as Promise<Answer> | undefined
+  const sent = before ? before.then(ask, ask) : ask()
+  held.set(place, sent)
   return sent
 }
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { Platform } from 'react-native'
 import { ConfigApps } from '@/config/config_apps'
 import { appendFile, makeFile, type PickedFile, type TextPiece } from '@/platform/files'
 import { Lifetime } from '@/state/lifetime'
@@ -113,10 +114,13 @@ function secondsToSend(body?: BodyInit) {
   return (size || 0) / SENT_IN_A_SECOND
 }
 
+/** Browsers let a question wait for the answer to the same one, to keep it for both. Phones write this into the address. */
+const cache = Platform.OS === 'web' ? ('no-store' as const) : undefined
+
 /** Sends once and reads the envelope. Only an answer that never came, or that nobody can read, is an error here. */
 export function request(method: string, path: string, body?: BodyInit, headers?: Headers, seconds?: number) {
   const isForm = body instanceof FormData
-  const init = { method, body, headers: isForm ? headers : { 'Content-Type': 'application/json', ...headers } }
+  const init = { method, body, cache, headers: isForm ? headers : { 'Content-Type': 'application/json', ...headers } }
   const usual = method === 'DELETE' ? secondsToDelete() : SECONDS.other
   const limit = (seconds ?? (hasFile(body) ? SECONDS.slow : usual)) + secondsToSend(body)
   return call(endpoint(path), init, limit, async (response, read, askedAt) => {
@@ -125,9 +129,12 @@ export function request(method: string, path: string, body?: BodyInit, headers?:
   })
 }
 
-/** Asks for a document. A refusal comes in an envelope, as from everywhere else. */
+/**
+ * Asks for a document. A refusal comes in an envelope, as from everywhere else. What the browser has kept from showing a
+ * picture may not be for the app to read: that takes an answer of its own.
+ */
 export const requestFile = (address: string, name: string, headers?: Headers) =>
-  call(encodeAddress(address), { headers }, SECONDS.slow, async (response, read): Promise<Answer> => {
+  call(encodeAddress(address), { headers, cache: 'reload' }, SECONDS.slow, async (response, read): Promise<Answer> => {
     const content = await read()
     // A store of files answers in a way of its own, but means the same by its status.
     if (!response.ok && !headers && !parse(content)) throw new RequestError(UNREADABLE, response.status)

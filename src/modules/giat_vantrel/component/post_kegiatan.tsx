@@ -4,6 +4,7 @@ import { CustomFormView2 } from '@/components/forms/custom_form_view'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
 import { session } from '@/controllers/user_controller'
+import { AbsensiKegiatanController } from '@/modules/kegiatan_new/controllers/absensi_kegiatan_controller'
 import { PostSection } from '@/posts/components/post_section'
 import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
 import { useController } from '@/state/registry'
@@ -69,7 +70,7 @@ const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanContro
       {!!id && c.isDiikuti && <RuangGiat id={id} />}
       {(c.isPelaksana || isPengelola(kegiatan)) && (
         <>
-          <CustomButtonPrimary label="Absensi Kegiatan" onPressed={() => Nav.to('/absen-kegiatan', feed_key)} />
+          <TombolAbsensi feedKey={feed_key} />
           <CustomButtonOutline label="Daftar Peserta" onPressed={() => Nav.to('/peserta-kegiatan-list', feed_key)} />
           {!!id && c.isEnded(kegiatan) && isPengelola(kegiatan) && (
             <CustomButtonOutline label="Realisasi" onPressed={() => Nav.to('/realisasi-kegiatan', id)} />
@@ -77,6 +78,17 @@ const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanContro
         </>
       )}
     </>
+  )
+})
+
+/** Cards that wait on this phone are not forgotten. */
+const TombolAbsensi = observer(function TombolAbsensi({ feedKey }: { feedKey: string }) {
+  const { length } = useController(AbsensiKegiatanController, feedKey).anggota.cards
+  return (
+    <CustomButtonPrimary
+      label={length ? `${length} kartu belum terkirim` : 'Absensi Kegiatan'}
+      onPressed={() => Nav.to('/absen-kegiatan', feedKey)}
+    />
   )
 })
 

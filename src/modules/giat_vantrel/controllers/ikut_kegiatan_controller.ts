@@ -44,8 +44,8 @@ export class IkutKegiatanController {
     const { feedKey, post } = this
     const subTitle = refusalOf(kegiatan)
     if (subTitle) return void CustomInfoDialog.show('Mohon Maaf', { image: DirectoryAsset.maaf, subTitle })
-    const nothing = async () => {
-      if (post.value?.formulir.length) throw new Error('Ada pertanyaan baru. Silakan ikuti lagi dan jawab dulu')
+    const nothing = (pertanyaan: string[]) => {
+      if (pertanyaan.length) throw new Error('Ada pertanyaan baru. Silakan ikuti lagi dan jawab dulu')
       return {}
     }
     if (!post.value?.formulir.length) return ikutiKegiatan(feedKey, nothing, { permission: KEY })
@@ -87,28 +87,33 @@ export async function isPengelolaOf(feedKey: string) {
   return isPelaksana(detail) || (!!kegiatan && isPengelola(kegiatan))
 }
 
-/** Takes part, with what the activity asks of everybody who does. */
-export const ikutiKegiatan = (
+/** Takes part, with what the activity asks of everybody who does by now. */
+export function ikutiKegiatan(
   feedKey: string,
-  getJawaban: () => Promise<Record<string, string>>,
+  jawab: (pertanyaan: string[]) => Record<string, string>,
   { form, permission, after }: Pick<Action<unknown>, 'form' | 'permission' | 'after'>,
-) =>
-  runAction({
+) {
+  const post = postShown(feedKey)
+  return runAction({
     form,
     permission,
-    about: timeShown(feedKey),
+    // It may have been moved since. With that, its questions come anew, too.
+    about: post && new Seen(post, ({ waktu_mulai, waktu_selesai }) => `${waktu_mulai} ${waktu_selesai}`),
     confirm: 'Apakah Anda yakin ingin mengikuti kegiatan ini?',
-    run: async () => kirim(feedKey, true, await getJawaban()),
+    run: async () => {
+      const { formulir } = post?.value ?? (await detailOf(feedKey))
+      return kirim(feedKey, true, jawab(formulir))
+    },
     after,
     success: 'Anda mengikuti kegiatan ini',
   })
+}
 
-/** When it is, as its page tells: it may have been moved since. */
-function timeShown(feedKey: string) {
+/** As its page tells of it, where that is open. */
+function postShown(feedKey: string) {
   if (!Controllers.isRegistered(IkutKegiatanController, feedKey)) return undefined
   const { post } = Controllers.find(IkutKegiatanController, feedKey)
-  const timeOf = ({ waktu_mulai, waktu_selesai }: PostKegiatanModel) => `${waktu_mulai} ${waktu_selesai}`
-  return post.value && new Seen(post, timeOf)
+  return post.value && post
 }
 
 /** Not every record of an activity names the body that holds it. */

@@ -18,7 +18,7 @@ export const PresensiMandiri = record({ ...presensi, peserta: required(whole()) 
 
 export const PresensiPesertaGiatModel = record({
   id: ratherAs(required(whole()), 'anggota_id'),
-  nama: text('-'),
+  nama: text(''),
   nta: text(''),
   /** Whether they are present. */
   status: flag(false),

@@ -41,7 +41,7 @@ export class AbsensiKegiatanController {
   }
 
   /** The first card finds the participants here. */
-  onInit() {
+  open() {
     this.muat().catch(() => {})
   }
 

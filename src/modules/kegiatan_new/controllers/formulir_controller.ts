@@ -39,10 +39,9 @@ export class FormulirController {
   }
 
   /** Organisers may ask something more meanwhile, such as what somebody must not eat. */
-  private async getJawaban() {
+  private getJawaban(pertanyaan: string[]) {
     const { fields = {}, values = {} } = this.form.value ?? {}
-    const { formulir } = await detailOf(this.feedKey)
-    const added = formulir.filter((question) => !(question in fields))
+    const added = pertanyaan.filter((question) => !(question in fields))
     if (!added.length) return values
     this.form.value = new Form({ ...fields, ...this.fieldsFor(added) })
     throw new Error('Ada pertanyaan baru. Silakan jawab dulu')

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { DenyAccessPage } from '@/components/pages/deny_access_page'
 import { ScanListPage } from '@/components/scanner/scan_list_page'
 import { useController } from '@/state/registry'
@@ -8,7 +9,9 @@ import { AbsensiKegiatanController } from '../../controllers/absensi_kegiatan_co
 
 /** Organisers read the cards of those who come to an activity. */
 export default observer(function AbsensiKegiatanPage({ arg: feedKey }: PageProps<'/absen-kegiatan'>) {
-  const { anggota, isPengelola } = useController(AbsensiKegiatanController, feedKey)
+  const c = useController(AbsensiKegiatanController, feedKey)
+  useEffect(() => c.open(), [c])
+  const { anggota, isPengelola } = c
   if (isPengelola.value === false) return <DenyAccessPage />
   return (
     <ScanListPage

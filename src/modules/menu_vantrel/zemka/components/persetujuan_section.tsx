@@ -36,6 +36,8 @@ export const PersetujuanSection = observer(function PersetujuanSection() {
   const styles = useAwardStyles()
   const c = useController(ZemkaMainController)
   const { approvalView, listPersetujuan, listPersetujuanKwartir } = c
+  // The minutes are about all proposals, also those that a search or a filter hides.
+  const isNarrowed = !!c.keyword || c.filterPersetujuan.filter.isApplied
   const common = { isDivided: true, skeleton: <AwardSkeleton />, empty: 'Belum ada data' }
   if (approvalView)
     return (
@@ -68,7 +70,7 @@ export const PersetujuanSection = observer(function PersetujuanSection() {
         <BottomBar style={styles.bar}>
           <CustomButtonPrimary
             label="Buat Berita Acara"
-            enabled={listPersetujuan.list.rows.length > 0}
+            enabled={isNarrowed || listPersetujuan.list.rows.length > 0}
             onPressed={c.buatBeritaAcara}
           />
         </BottomBar>
