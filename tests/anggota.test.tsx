@@ -141,11 +141,12 @@ it('adds a course with its proof, sends that again with a change, and asks befor
   await pickDay('Tanggal Kegiatan', '2023-08-20')
   await tap('Simpan')
   await tap('Ya')
+  await screen.findByText('Data berhasil disimpan')
+  await tap('Tutup')
   await screen.findByText('20 Agustus 2023')
   const [, proof] = /unggahan\/(.+)/.exec(rows()[0]?.foto ?? '') ?? []
   const name = decodeURIComponent(proof ?? '')
   expect(await back.uploads.get(name)?.text()).toBe('isi')
-  await tap('Tutup')
   // The list is loaded again.
   await quiet()
 

@@ -1,5 +1,4 @@
 // @vitest-environment jsdom
-import { File as NodeFile } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
@@ -233,7 +232,6 @@ it('changes one weight of the final mark, and works the marks out anew', async (
   expect(budi.rekap.total).not.toBe(before)
   await tap('Tutup')
 
-  vi.stubGlobal('File', NodeFile)
   const made = vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:transkrip')
   await tap('Unduh Transkrip')
   await screen.findByText('Dokumen berhasil diunduh')

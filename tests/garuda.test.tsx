@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
-import { File } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
@@ -13,13 +12,6 @@ import { breakDown, loseAnswers, openSandbox, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
-/** Those of jsdom lose the names of files on their way. */
-beforeEach(async () => {
-  const form = await new Response(new URLSearchParams()).formData()
-  vi.stubGlobal('FormData', form.constructor)
-  vi.stubGlobal('File', File)
-})
-
 async function openApplicant() {
   const sandbox = await openSandbox({ email: 'siap@mervosa.test' })
   // The profile was loaded before the member went on to the next section.
@@ -30,7 +22,7 @@ async function openApplicant() {
 }
 async function pick(name: string) {
   URL.createObjectURL = () => `blob:${name}`
-  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], name) as never))
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], name)))
   fireEvent.click(await screen.findByText('Pilih dokumen Anda'))
   await screen.findByText(name)
 }

@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
-import { File } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
@@ -10,14 +9,7 @@ import { choose, fill, openApp, pickDay, tap } from './app'
 import { breakDown, holdAnswers, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
-
-/** Those of jsdom lose the names of files on their way. */
-beforeEach(async () => {
-  const form = await new Response(new URLSearchParams()).formData()
-  vi.stubGlobal('FormData', form.constructor)
-  vi.stubGlobal('File', File)
-  URL.createObjectURL = (file) => `blob:${(file as unknown as File).name}`
-})
+URL.createObjectURL = (file) => `blob:${(file as File).name}`
 
 /** The next person takes the phone, and opens the memo. */
 async function openAs(uid: string, id: number) {
@@ -121,7 +113,7 @@ it('passes a memo with its recipients in an order of their own, is answered and 
   await choose('Sifat Nota', 'Rutin')
   await choose('Klasifikasi Nota', 'Biasa')
   await choose('Jenis Nota', 'Telaah Staf')
-  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], 'anggaran.pdf') as never))
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], 'anggaran.pdf')))
   fireEvent.click(await screen.findByText('Pilih dokumen Anda'))
   await screen.findByText('anggaran.pdf')
   await tap('Kirim')

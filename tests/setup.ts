@@ -1,3 +1,4 @@
+import { Blob, File } from 'node:buffer'
 import { afterAll, beforeEach, vi } from 'vitest'
 
 /** Tests wait for nothing but what the app does. */
@@ -13,6 +14,19 @@ vi.mock('@/controllers/tutorial/tutorial_controller', () => ({ TutorialControlle
 
 /** Browsers that read codes by themselves load no reader, which Node could not run. */
 Object.assign(globalThis, { BarcodeDetector: class {} })
+
+/** Those of jsdom cannot be sent: `fetch` and the sandbox know the files and forms of Node alone. */
+const { constructor: FormData } = await new Response(new URLSearchParams()).formData()
+class FileReader {
+  result = ''
+  onload = () => {}
+
+  async readAsDataURL(file: Blob) {
+    this.result = `data:${file.type};base64,${Buffer.from(await file.arrayBuffer()).toString('base64')}`
+    this.onload()
+  }
+}
+Object.assign(globalThis, { Blob, File, FormData, FileReader })
 
 /** Lists draw what fits the screen; nothing has a size here, so all their rows do. */
 if (typeof HTMLElement !== 'undefined')

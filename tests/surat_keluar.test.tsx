@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
-import { File } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { UserModel } from '@/models/user_model'
 import { PassphraseController } from '@/modules/vadozarav/surat_keluar/controllers/passphrase_controller'
@@ -15,19 +14,7 @@ import { choose, fill, openApp, pickDay, tap } from './app'
 import { failAt, loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
-/** Nothing in jsdom reads the files of Node. */
-vi.mock('@/platform/files', async (load) => {
-  const readBase64 = async (file: Blob) => Buffer.from(await file.arrayBuffer()).toString('base64')
-  return { ...(await load<object>()), readBase64 }
-})
-
-/** Those of jsdom lose the names of files on their way. */
-beforeEach(async () => {
-  const form = await new Response(new URLSearchParams()).formData()
-  vi.stubGlobal('FormData', form.constructor)
-  vi.stubGlobal('File', File)
-  URL.createObjectURL = (file) => `blob:${(file as unknown as File).name}`
-})
+URL.createObjectURL = (file) => `blob:${(file as File).name}`
 
 const open = (id: number, name: RouteName = '/detail-surat-keluar-page') =>
   openApp(name as '/detail-surat-keluar-page', `${id}`)
@@ -44,7 +31,7 @@ async function openLetters(uid: string) {
 }
 /** Picks a document in the first box of the page. */
 async function attach(name: string) {
-  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File([name], name) as never))
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File([name], name)))
   fireEvent.click((await screen.findAllByText('Pilih dokumen Anda'))[0] as HTMLElement)
   await screen.findAllByText(name)
 }

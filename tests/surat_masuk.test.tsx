@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
-import { File } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import type { RouteName } from '@/utils/route'
@@ -11,14 +10,7 @@ import { choose, fill, openApp, pickDay, tap } from './app'
 import { failAt, loseAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
-
-/** Those of jsdom lose the names of files on their way. */
-beforeEach(async () => {
-  const form = await new Response(new URLSearchParams()).formData()
-  vi.stubGlobal('FormData', form.constructor)
-  vi.stubGlobal('File', File)
-  URL.createObjectURL = (file) => `blob:${(file as unknown as File).name}`
-})
+URL.createObjectURL = (file) => `blob:${(file as File).name}`
 
 const open = (name: RouteName, id: number) => openApp(name as '/detail-surat-masuk-page', `${id}`)
 /** The next person takes the phone, once the last dialog is closed. */
@@ -35,7 +27,7 @@ async function openLetters(uid: string) {
   return { ...sandbox, rows, at }
 }
 async function attach(name: string) {
-  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], name) as never))
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], name)))
   const found = await screen.findAllByText('Pilih dokumen Anda')
   fireEvent.click(found.at(-1) as HTMLElement)
   // Where a photo will do as well, it is asked for.

@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
-import { File } from 'node:buffer'
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { Controllers } from '@/state/registry'
@@ -14,13 +13,6 @@ import { loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
 
-/** Those of jsdom lose the names of files on their way. */
-beforeEach(async () => {
-  const form = await new Response(new URLSearchParams()).formData()
-  vi.stubGlobal('FormData', form.constructor)
-  vi.stubGlobal('File', File)
-})
-
 async function open(uid: string) {
   const sandbox = await openSandboxAs(uid)
   const { rows } = tpodTable(sandbox.back.world)
@@ -29,7 +21,7 @@ async function open(uid: string) {
 
 async function pick(name: string) {
   URL.createObjectURL = () => `blob:${name}`
-  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], name) as never))
+  vi.mocked(picking.chooseFile).mockResolvedValue(withAddress(new File(['isi'], name)))
   const boxes = await screen.findAllByText('Pilih dokumen Anda')
   fireEvent.click(boxes.at(-1) as HTMLElement)
   await screen.findByText(name)

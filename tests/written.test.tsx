@@ -1,5 +1,4 @@
 // @vitest-environment jsdom
-import { File } from 'node:buffer'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { AtasType } from '@/constants/enum'
@@ -130,7 +129,7 @@ const phone = vi.hoisted(() => ({
   running: {} as Record<string, (...args: unknown[]) => unknown>,
 }))
 const newFile = (name: string) => {
-  const file = withAddress(new File([name], `${phone.files.length}-${name}`) as never)
+  const file = withAddress(new File([name], `${phone.files.length}-${name}`))
   phone.files.push(file)
   return file
 }
@@ -179,10 +178,6 @@ const start = async () => {
 }
 
 beforeEach(async () => {
-  // Those of jsdom lose the names of files on their way.
-  const form = await new Response(new URLSearchParams()).formData()
-  vi.stubGlobal('FormData', form.constructor)
-  vi.stubGlobal('File', File)
   phone.files = []
   URL.createObjectURL = () => `blob:${phone.files.length}`
   await start()

@@ -13,11 +13,6 @@ import { choose, fill, openApp, pickDay, tap } from './app'
 import { breakDown, failAt, loseAnswers, openSandboxAs, signInAs } from './sandbox'
 
 vi.mock('@/platform/picking')
-/** Node cannot send the blobs of jsdom. */
-vi.mock('@/platform/files', async (load) => {
-  const files = await load<typeof import('@/platform/files')>()
-  return { ...files, readPiece: files.readBase64, joinTexts: (pieces: string[]) => pieces.join('') }
-})
 
 async function openZemka(uid: string) {
   const sandbox = await openSandboxAs(uid)
