@@ -27,10 +27,10 @@ test('a participant takes an exam in two sittings, and sees the marks once the t
   await tap(sari, 'Simpul mati', 'radio')
   await tap(sari, 'Lihat Semua Soal')
   await tap(sari, 'Esai 1, belum dijawab')
-  await sari.getByLabel('Jawaban').fill('Tenang, amankan tempat, panggil bantuan.')
+  await sari.getByRole('textbox', { name: 'Jawaban' }).fill('Tenang, amankan tempat, panggil bantuan.')
 
   await sari.reload()
-  await expect(sari.getByLabel('Jawaban')).toHaveValue('Tenang, amankan tempat, panggil bantuan.')
+  await expect(sari.getByRole('textbox', { name: 'Jawaban' })).toHaveValue('Tenang, amankan tempat, panggil bantuan.')
   await expect(sari.getByRole('timer')).toContainText('01:29:')
   await tap(sari, 'Lihat Semua Soal')
   await tap(sari, 'Selesai Ujian')

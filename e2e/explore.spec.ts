@@ -12,7 +12,10 @@ test('a member looks around in the explore tab and comes back to where it was', 
   await page.mouse.wheel(-300, 0)
   await expect(page.getByRole('img', { name: '3 dari 3' })).toBeVisible()
 
-  await page.getByRole('button', { name: 'Ikuti', exact: true }).first().click()
+  await page
+    .getByRole('button', { name: /^Ikuti/ })
+    .first()
+    .click()
   await expect(page.getByRole('button', { name: 'Batal Ikuti' })).toHaveCount(1)
 
   await page.getByRole('button', { name: 'Cari di Pengguna' }).click()

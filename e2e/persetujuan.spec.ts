@@ -77,7 +77,7 @@ test('a leader sends a member to a branch, which agrees, and the member finds it
   await tap(leader, 'Lewati')
   await leader.getByRole('searchbox').last().fill('Pandu Wicaksono')
   await leader.keyboard.press('Enter')
-  await tap(leader, 'Profil Pandu Wicaksono')
+  await leader.getByRole('button', { name: /^Pandu Wicaksono/ }).click()
   await leader.getByText('Riwayat Mutasi').locator('..').getByRole('button', { name: 'Tambah' }).click()
   await choose(leader, 'Mutasi ke -', 'Kwarcab')
   await choose(leader, 'Kwarda', 'Jawa Barat')
@@ -161,7 +161,7 @@ test('a leader of 400 finds one by name, and scrolls down to the last of them', 
   const search = leader.getByRole('searchbox').last()
   await search.fill('Cantika Rahayu')
   await search.press('Enter')
-  const people = leader.getByRole('button', { name: /^Profil / })
+  const people = leader.getByRole('button', { name: /Lihat Detail$/ })
   await expect(people).toHaveCount(1)
 
   const pages: number[] = []

@@ -60,7 +60,7 @@ const targets: Target[] = [
     name: 'A unit of 400 members, and 200 of them',
     from: '/data-potensi-page',
     page: '/data-potensi-page',
-    shows: '[aria-label^="Profil "]',
+    shows: '[role=button]:has([dir] + [dir] + [dir])',
     rows: 200,
     signedIn: 'besar',
     limits: { late: 2, growth: 8 },

@@ -4,24 +4,34 @@ import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { type ReactElement, useState } from 'react'
 import { View } from 'react-native'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { CustomDropdownString } from '@/components/forms/custom_dropdown_string'
 import { CustomTextField } from '@/components/forms/custom_text_field'
+import { TickRow } from '@/components/forms/tick_row'
 import { AppText } from '@/components/label/app_text'
+import { Wheel } from '@/components/loading/wheel'
 import { FileSlotsField, PhotoSlotsField } from '@/components/upload/file_slots_field'
+import { Carousel } from '@/components/widgets/carousel'
+import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import type { HeldFile } from '@/models/file_model'
 import { createPageStack } from '@/platform/page_stack'
 import { Field, Form } from '@/state/form'
 import { runAction } from '@/state/run_action'
+import { Ticks } from '@/state/ticks'
+import { kelas } from '../sandbox/data/kelas'
 import { sku } from '../sandbox/data/pencapaian'
 import { fill, openApp } from './app'
 import { openSandboxAs } from './sandbox'
 import { show } from './show'
 
 const focused = () => document.activeElement as HTMLElement
-const expectFocus = (name: string) =>
-  waitFor(() => expect(focused().getAttribute('aria-label') ?? focused().textContent).toBe(name))
+const expectFocus = (name: string | RegExp) =>
+  waitFor(() =>
+    expect(focused().getAttribute('aria-label') ?? focused().textContent).toEqual(
+      typeof name === 'string' ? name : expect.stringMatching(name),
+    ),
+  )
 
 const Stack = createPageStack<{ page: undefined }>()
 const open = (content: ReactElement) =>
@@ -44,11 +54,11 @@ async function press(name: string | RegExp, role = 'button') {
 it('reads the heading of a page that opens, goes on at the row that was left, and keeps no names in the title', async () => {
   await openSandboxAs('gudep')
   openApp('/data-potensi-page')
-  await press('Profil Budi Santoso')
+  await press(/^Budi Santoso/)
   await expectFocus('Profil SKU & SKK')
   await waitFor(() => expect(document.title).toBe('Profil SKU & SKK | Mervosa'))
   await press('Kembali')
-  await expectFocus('Profil Budi Santoso')
+  await expectFocus(/^Budi Santoso/)
   await waitFor(() => expect(document.title).toBe('Kelola Anggota | Mervosa'))
 
   openApp('/profile-page')
@@ -112,7 +122,7 @@ it('opens a list at its chosen entry for those who use keys, and arrow keys move
 it('says that a search has found nothing', async () => {
   await openSandboxAs('gudep')
   openApp('/data-potensi-page')
-  await screen.findByRole('button', { name: 'Profil Budi Santoso' })
+  await screen.findByRole('button', { name: /^Budi Santoso/ })
   await fill('Cari', 'Tidak ada orangnya')
   fireEvent.keyDown(screen.getByRole('searchbox'), { key: 'Enter' })
   await waitFor(() => expect(screen.getByRole('status').textContent).toContain('Tidak Ada Data'))
@@ -147,9 +157,67 @@ function Rows() {
 it('leaves the focus to the neighbour of a row that has gone, as a whole', async () => {
   open(<Rows />)
   await press('Hapus Biru')
-  await expectFocus('HijauHapus Hijau')
+  await expectFocus('Hijau, Hapus Hijau')
   await press('Hapus Hijau')
-  await expectFocus('MerahHapus Merah')
+  await expectFocus('Merah, Hapus Merah')
+})
+
+it('tells pictures apart by their numbers, also where one has gone', async () => {
+  const files = ['satu', 'dua'].map((name) => ({ name, file: `/${name}.webp` }))
+  open(<PhotoSlotsField field={new Field<HeldFile[]>('Foto', files)} max={3} />)
+  await press('Hapus gambar, Foto 2')
+  await expectFocus('Gambar, Foto 1')
+  await press('Hapus gambar, Foto 1')
+  await expectFocus(/^Pilih gambar dari galeri Anda, Foto/)
+})
+
+it('names the menu of a member by its row, and tells what it has changed', async () => {
+  const { back } = await openSandboxAs('gudep')
+  openApp('/member-gudep-page', `${back.world.accountOf('gudep')?.member?.body.id}`)
+  await press('Pilihan lain, Sari Lestari, Penggalang')
+  await screen.findByRole('menu', { name: 'Pilihan lain, Sari Lestari, Penggalang' })
+  await press('Nonaktifkan Anggota', 'menuitem')
+  await waitFor(() => expect(screen.getByRole('status').textContent).toContain('Sari Lestari: Tidak Aktif'))
+  screen.getByRole('button', { name: /^Sari Lestari.*Tidak Aktif$/ })
+})
+
+it('asks about a thing of a list by its name', async () => {
+  const { back } = await openSandboxAs('gudep')
+  const [row] = kelas(back.world).rows
+  openApp('/manage-class-page')
+  await press(`Pilihan lain, ${row?.nama}`)
+  await press('Hapus', 'menuitem')
+  await screen.findByRole('dialog', { description: new RegExp(`menghapus kelas ini\\?\\s${row?.nama}$`) })
+})
+
+it('calls a sheet whose content is on its way by what has opened it', async () => {
+  open(<CustomButtonPrimary label="Karya Bakti" onPressed={() => showCustomBottomSheet(() => <Wheel />)} />)
+  await press('Karya Bakti')
+  await screen.findByRole('dialog', { name: 'Karya Bakti' })
+})
+
+it('says the second line of what can be ticked', async () => {
+  const row = { id: 1 }
+  open(<TickRow ticks={new Ticks<typeof row>()} row={row} title="Budi Santoso" text="Ketua" />)
+  await screen.findByRole('checkbox', { name: 'Budi Santoso', description: 'Ketua' })
+})
+
+it('holds slides for as long as keys are at them', async () => {
+  const move = vi.fn()
+  Object.assign(HTMLElement.prototype, { scroll: move })
+  open(
+    <Carousel items={['Satu', 'Dua']} every={20} dots={() => null}>
+      {(title) => <CustomButtonPrimary label={title} />}
+    </Carousel>,
+  )
+  await waitFor(() => expect(move).toHaveBeenCalled())
+  fireEvent.keyDown(document.body, { key: 'Tab' })
+  act(() => screen.getAllByRole('button', { name: 'Satu' })[0]?.focus())
+  move.mockClear()
+  await new Promise((done) => setTimeout(done, 100))
+  expect(move).not.toHaveBeenCalled()
+  act(() => focused().blur())
+  await waitFor(() => expect(move).toHaveBeenCalled())
 })
 
 it('says for what a file is chosen, and that a list has no such choice', async () => {

@@ -27,7 +27,7 @@ async function pickPhoto() {
 }
 /** The menu of the first of several records. */
 async function chooseFirst(entry: string) {
-  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
+  const [menu] = await screen.findAllByRole('button', { name: called('Pilihan lain') })
   fireEvent.click(menu as HTMLElement)
   await tap(entry, 'menuitem')
 }

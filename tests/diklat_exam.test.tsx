@@ -174,11 +174,13 @@ it('gives the time that an exam has now, not the one that its page knew before',
   await screen.findByText(/^(01:00:00|00:59:5\d)$/)
 })
 
-it('sends the answers at once when the time is up, and takes no more', async () => {
+it('says when little time is left, sends the answers at once when it is up, and takes no more', async () => {
   const { answers } = await openSession()
   await begin()
   await tap('Simpul mati', 'radio')
-  act(() => void vi.setSystemTime(Date.now() + 90 * MINUTE))
+  act(() => void vi.setSystemTime(Date.now() + 80.5 * MINUTE))
+  await waitFor(() => expect(screen.getByRole('status').textContent).toContain('Sisa waktu ujian 10 menit'))
+  act(() => void vi.setSystemTime(Date.now() + 9.5 * MINUTE))
   await screen.findByText('Mohon maaf, batas waktu ujian telah berakhir')
   await waitFor(() => expect(answers()?.pg.get(1)).toBe(10))
   await tap('Tutup')

@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { LoadingUtils } from '@/utils/loader'
 import { Nav } from '@/utils/navigation'
-import { openApp, tap } from './app'
+import { called, openApp, tap } from './app'
 import { breakDown, holdAnswers, openSandbox, quiet, signInAs } from './sandbox'
 
 const page = () => window.location.pathname
@@ -60,16 +60,16 @@ it.each([
 it('takes a follow back that the back end refuses', async () => {
   const { back } = await openSandbox()
   openApp('/index-page')
-  await screen.findAllByRole('button', { name: 'Ikuti' })
+  await screen.findAllByRole('button', { name: called('Ikuti') })
   await breakDown(back)
   await tap('Ikuti')
-  screen.getByRole('button', { name: 'Batal Ikuti' })
+  screen.getByRole('button', { name: called('Batal Ikuti') })
   await screen.findByText('Server sedang bermasalah')
-  expect(screen.queryByRole('button', { name: 'Batal Ikuti' })).toBeNull()
+  expect(screen.queryByRole('button', { name: called('Batal Ikuti') })).toBeNull()
   back.switches.failure = 'none'
   await tap('Ikuti')
   await waitFor(() => expect(back.world.accountOf('budi')?.following.size).toBeGreaterThan(0))
-  screen.getByRole('button', { name: 'Batal Ikuti' })
+  screen.getByRole('button', { name: called('Batal Ikuti') })
 })
 
 it('shows the other sections while one has failed, until that one is tried again', async () => {
@@ -79,7 +79,7 @@ it('shows the other sections while one has failed, until that one is tried again
     url.includes('sponsor') ? new Response('<h1>502</h1>', { status: 502 }) : answer(url, init),
   )
   openApp('/index-page')
-  await screen.findAllByRole('button', { name: 'Ikuti' })
+  await screen.findAllByRole('button', { name: called('Ikuti') })
   vi.stubGlobal('fetch', answer)
   await tap('Coba lagi')
   await screen.findAllByText('Masuk')

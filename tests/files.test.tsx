@@ -9,7 +9,7 @@ import { withAddress } from '@/platform/files.web'
 import * as picking from '@/platform/picking'
 import { filesToSend, missingOf, withoutArrived } from '@/services/repository/download'
 import { Field, Form } from '@/state/form'
-import { fill, tap } from './app'
+import { called, fill, tap } from './app'
 import { show } from './show'
 
 vi.mock('@/platform/picking')
@@ -101,7 +101,7 @@ it('adds, changes and removes entries in their place, and keeps what was typed u
   const field = new Field<Course[]>('Riwayat', [first, { nama: 'Mahir Lanjutan', tempat: 'Solo' }])
   show(<EntriesField kind={kind} field={field} />)
   const choose = async (entry: string) => {
-    const [menu] = screen.getAllByRole('button', { name: 'Pilihan lain' })
+    const [menu] = screen.getAllByRole('button', { name: called('Pilihan lain') })
     fireEvent.click(menu as HTMLElement)
     await tap(entry, 'menuitem')
   }

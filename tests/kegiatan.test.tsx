@@ -13,7 +13,7 @@ import { LoadingUtils } from '@/utils/loader'
 import { pause } from '@/utils/utility'
 import { kegiatan, pengajuanKegiatan, postAbout } from '../sandbox/data/kegiatan'
 import type { Post } from '../sandbox/world'
-import { choose, chooseFirst, fill, openApp, pickDay, tap } from './app'
+import { called, choose, chooseFirst, fill, openApp, pickDay, tap } from './app'
 import { holdAnswers, loseAnswers, openSandbox, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/picking')
@@ -462,7 +462,7 @@ it('asks once for all who take part, and changes one of their answers beside tho
   )
   await fill('Cari', 'SANTOSO')
   await tap('Cari')
-  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Lihat Detail' })).toHaveLength(1))
+  await waitFor(() => expect(screen.getAllByRole('button', { name: called('Lihat Detail') })).toHaveLength(1))
   await tap('Lihat Detail')
   await tap('Ubah')
   await fill('Ukuran Kaus', 'besar')

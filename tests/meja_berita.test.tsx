@@ -2,7 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { naskah } from '../sandbox/data/naskah'
-import { chooseFirst, fill, openApp, tap } from './app'
+import { called, chooseFirst, fill, openApp, tap } from './app'
 import { loseAnswers, openSandbox } from './sandbox'
 import { pickPhoto } from './writing'
 
@@ -195,13 +195,13 @@ it('lets the editors of a headquarters publish its news at once; nobody else see
   await screen.findByText(TITLE)
   expect(find(TITLE).categories[0]).toEqual({ id: 3, name: 'Kwarcab' })
   screen.getAllByText('Draft')
-  await tap(new RegExp(TITLE))
+  fireEvent.click(screen.getByText(TITLE))
   await screen.findByText('Draf')
   // Saved on the news desk, it would wait for somebody's approval.
   expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
   await tap('Kembali')
 
-  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
+  const [menu] = await screen.findAllByRole('button', { name: called('Pilihan lain') })
   fireEvent.click(menu as HTMLElement)
   await tap('Ubah', 'menuitem')
   await tap('Publish', 'switch')

@@ -17,7 +17,7 @@ it('asks for a transfer as far down as the chosen level, and forgets what was ch
   openApp('/data-potensi-page')
   await fill('Cari', nama)
   fireEvent.keyDown(await screen.findByRole('searchbox'), { key: 'Enter' })
-  await tap(`Profil ${nama}`)
+  await tap(new RegExp(`^${nama}`))
   await screen.findByText('Belum ada Riwayat Mutasi')
   await tap('Tambah')
   await screen.findByRole('combobox', { name: 'Mutasi ke -' })

@@ -24,7 +24,7 @@ const page = () => window.location.pathname
 /** The menu of the unit that was made last. */
 async function chooseFirst(entry: string) {
   await screen.findByText('SAKO ANGKASA')
-  const [menu] = await screen.findAllByRole('button', { name: 'Pilihan lain' })
+  const [menu] = await screen.findAllByRole('button', { name: called('Pilihan lain') })
   fireEvent.click(menu as HTMLElement)
   await tap(entry, 'menuitem')
 }

@@ -31,7 +31,7 @@ async function change(uid: string) {
   await signInAs(`${uid}@mervosa.test`)
 }
 async function choose(entry: string, place = 0) {
-  const menus = await screen.findAllByRole('button', { name: 'Pilihan lain' })
+  const menus = await screen.findAllByRole('button', { name: called('Pilihan lain') })
   fireEvent.click(menus.at(place) as HTMLElement)
   await tap(entry, 'menuitem')
 }
@@ -250,7 +250,7 @@ it('lets the officer of a unit change its members, also when an answer is lost',
   await waitFor(() => expect(screen.queryByText('Tidak Aktif')).toBeNull())
   // It shows before it is sent.
   await quiet()
-  fireEvent.click((await screen.findAllByRole('button', { name: 'Pilihan lain' }))[0] as HTMLElement)
+  fireEvent.click((await screen.findAllByRole('button', { name: called('Pilihan lain') }))[0] as HTMLElement)
   expect(screen.queryByRole('menuitem', { name: 'Jadikan Sebagai Admin' })).toBeNull()
   // A colleague was faster, and the list below the menu shows it.
   const [first] = Controllers.find(AndalanController, UNIT, GugusType.Gudep, true).listMember.rows
@@ -269,7 +269,7 @@ it('lets the officer of a unit change its members, also when an answer is lost',
   await change('kecil')
   openApp('/member-gudep-page', UNIT)
   await screen.findByText('Tidak Aktif')
-  expect(screen.queryByRole('button', { name: 'Pilihan lain' })).toBeNull()
+  expect(screen.queryByRole('button', { name: called('Pilihan lain') })).toBeNull()
 })
 
 it('begins one office of somebody whom the board names otherwise, and shows that this has ended the other', async () => {

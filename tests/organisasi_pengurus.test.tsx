@@ -26,7 +26,7 @@ async function change(uid: string) {
   await signInAs(`${uid}@mervosa.test`)
 }
 async function choose(entry: string, place = 0) {
-  const menus = await screen.findAllByRole('button', { name: 'Pilihan lain' })
+  const menus = await screen.findAllByRole('button', { name: called('Pilihan lain') })
   fireEvent.click(menus.at(place) as HTMLElement)
   await tap(entry, 'menuitem')
 }

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { Nav } from '@/utils/navigation'
 import type { Region } from '../sandbox/world'
-import { fill, openApp, tap } from './app'
+import { called, fill, openApp, tap } from './app'
 import { openSandbox } from './sandbox'
 
 /** Stands in for the camera: what is typed has been read. */
@@ -13,7 +13,7 @@ vi.mock('@/components/scanner/card_scanner', () => ({
   ),
 }))
 
-const buttons = (name: string) => screen.queryAllByRole('button', { name })
+const buttons = (name: string) => screen.queryAllByRole('button', { name: called(name) })
 
 it.each([
   ['/uer-like-list', 'Disukai oleh', 'likes'],
@@ -55,7 +55,7 @@ it.each([
   const me = back.world.accountOf('budi')
   me?.[list].clear()
   openApp('/index-page')
-  await screen.findAllByRole('button', { name: 'Ikuti' })
+  await screen.findAllByRole('button', { name: called('Ikuti') })
   me?.[list].add('dewasa')
   act(() => void Nav.to(page))
   await tap(release)
@@ -67,7 +67,7 @@ it.each([
 it('lets parents begin to talk with all adults of the unit, whom it asks for once', async () => {
   const { requests } = await openSandbox({ email: 'ortu@mervosa.test' })
   openApp('/user-chat-list')
-  await tap('Profil Guntur Wibowo')
+  await tap(/^Guntur Wibowo/)
   await screen.findByText('Baik Bu, semoga lekas sembuh')
   expect(requests.filter((request) => request.includes('list-message'))).toHaveLength(1)
 })

@@ -10,7 +10,7 @@ import type { RouteArg, RouteName } from '@/utils/route'
 import { kelas, type Row, rapat } from '../sandbox/data/kelas'
 import { dayText } from '../sandbox/shapes'
 import type { Member } from '../sandbox/world'
-import { fill, openApp, pickDay, tap } from './app'
+import { called, fill, openApp, pickDay, tap } from './app'
 import { pullDown } from './pull_down'
 import { failAt, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
 
@@ -253,11 +253,11 @@ it('records only whom the person has changed, and leaves what others record at t
     [last.id, '3'],
   ])
   await search()
-  await screen.findByRole('button', { name: `Kehadiran ${second.nama}: Alfa` })
+  await screen.findByRole('button', { name: called(`Kehadiran ${second.nama}: Alfa`) })
 
   meet.hadir.set(first.id, '1')
   await search()
-  await screen.findByRole('button', { name: `Kehadiran ${first.nama}: Hadir` })
+  await screen.findByRole('button', { name: called(`Kehadiran ${first.nama}: Hadir`) })
   await set(third, 'Hadir')
   await tap('Simpan')
   await screen.findByText('Berhasil Simpan Presensi')
@@ -326,7 +326,7 @@ it('shows whom the camera has read as present, however far down the list they st
   await screen.findByAltText('Kamera')
   camera.read(`${id}`)
   await tap('Simpan')
-  await screen.findByRole('button', { name: `Kehadiran ${nama}: Hadir` })
+  await screen.findByRole('button', { name: called(`Kehadiran ${nama}: Hadir`) })
 })
 
 it('records all others where somebody has left the class meanwhile', async () => {

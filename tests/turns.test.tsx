@@ -161,6 +161,9 @@ it.each<Job>([
   const { back, requests } = await openSandboxAs(uid)
   await prepare(back.world)
   await quiet()
+  // What is loaded anew because of its age is another matter, also where the machine is slow.
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now())
+  onTestFinished(() => clock.mockRestore())
   requests.length = 0
   expect(await turnsUntil(says, last), requests.join('\n')).toBe(turns)
   expect(requests.length, requests.join('\n')).toBeLessThanOrEqual(most)

@@ -53,8 +53,28 @@ function takesNext({ frames }: Spot) {
   const { frame, index = 0 } = frames.find(({ frame }) => frame.isConnected) ?? {}
   const next = frame?.children[Math.min(index, frame.children.length - 1)] as HTMLElement | undefined
   // An empty one would say nothing.
-  if (!frame || !next || !(next.textContent || next.querySelector('[aria-label]'))) return false
-  return takesText(next.querySelector('h1') ?? (next.matches(INPUT) ? frame : next))
+  if (!frame || !next || !textsIn(next).length) return false
+  const title = next.querySelector('h1')
+  return title ? takesText(title) : takesPart(next.matches(INPUT) ? frame : next)
+}
+
+/** Not every browser finds a name for a part as a whole: while it has the focus, it is called by what it shows. */
+function takesPart(part: HTMLElement) {
+  if (part.hasAttribute('aria-label')) return takesText(part)
+  if (!part.hasAttribute('role')) part.setAttribute('role', 'group')
+  part.setAttribute('aria-label', [...new Set(textsIn(part))].slice(0, ENOUGH).join(', '))
+  part.addEventListener('blur', () => part.removeAttribute('aria-label'), { once: true })
+  return takesText(part)
+}
+
+/** A row has no more texts than that, and a long list is not to be read to its end. */
+const ENOUGH = 8
+
+/** What a screen reader finds in it. */
+function textsIn(part: Element): string[] {
+  if (part.getAttribute('aria-hidden') === 'true') return []
+  const text = part.getAttribute('aria-label') ?? (part.matches('[dir]') && part.textContent)
+  return text ? [text] : [...part.children].flatMap(textsIn)
 }
 
 /** Begins with the search or the chosen entry of a menu for those who use keys, otherwise with the dialog itself. */
@@ -112,7 +132,7 @@ export function enterLayer(layer: HTMLElement) {
 }
 
 let described = 0
-/** By its heading, or by what has opened it. What is on its way says so itself. */
+/** By its heading, or by what has opened it. What only has people wait says so itself. */
 function name(layer: HTMLElement, opener?: HTMLElement) {
   // A heading may be no more than "Konfirmasi": what is asked stands below it.
   const about = layer.querySelector('h1 + [dir]')
@@ -121,9 +141,8 @@ function name(layer: HTMLElement, opener?: HTMLElement) {
     layer.setAttribute('aria-describedby', about.id)
   }
   if (layer.hasAttribute('aria-label')) return
-  const title = layer.querySelector('h1') ?? (layer.querySelector('[role=progressbar]') ? undefined : opener)
-  const text = title?.getAttribute('aria-label') ?? title?.textContent
-  if (text) layer.setAttribute('aria-label', text)
+  const title = layer.querySelector('h1') ?? (layer.querySelector(INPUT) ? opener : undefined)
+  if (title) layer.setAttribute('aria-label', textsIn(title).join(', '))
 }
 
 const INPUT = 'input, textarea, [contenteditable], [tabindex="0"], button'

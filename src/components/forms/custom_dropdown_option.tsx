@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
+import { useNamed } from '@/components/label/about'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
@@ -68,7 +69,7 @@ export function CustomDropdownOption({ items, trigger, style, label, value, onCh
 export const CustomDropdownOptionEdit = (props: Pick<Props, 'items' | 'onChanged'>) => (
   <CustomDropdownOption
     {...props}
-    label="Pilihan lain"
+    label={useNamed('Pilihan lain') ?? 'Pilihan lain'}
     trigger={<Icon name="more" size={Sizes.size20} />}
     style={useStyles().dots}
   />

@@ -47,7 +47,12 @@ export function EntryList<V extends Values>({ kind, entries, onSaved, onDeleted 
       old ? (kind.editTitle ?? `Edit ${kind.title}`) : `Tambah ${kind.title}`,
     )
   const options = (entry: V) =>
-    onSaved && onDeleted && <EditDeleteOption onEdit={() => open(entry)} onDelete={() => onDeleted(entry)} />
+    onSaved &&
+    onDeleted && (
+      <About value={kind.line(entry).title}>
+        <EditDeleteOption onEdit={() => open(entry)} onDelete={() => onDeleted(entry)} />
+      </About>
+    )
   return (
     <View style={styles.list}>
       {kind.heads && entries.length > 0 ? (

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
@@ -15,19 +15,26 @@ type TickProps = { isTicked: boolean; title: string; text?: string; onTap: () =>
 /** A line with a box at its end, such as a statement to agree with. */
 export function Tick({ isTicked, title, text, onTap, children }: TickProps) {
   const styles = useStyles()
+  const textId = useId()
   return (
     <CustomOnTap
       role="checkbox"
       aria-checked={isTicked}
       aria-label={title}
       accessibilityHint={text}
+      // Browsers know no hints.
+      aria-describedby={text && textId}
       onTap={onTap}
       style={styles.row}
     >
       {children}
       <View style={styles.text}>
         <AppText variant="bodyLarge">{title}</AppText>
-        {text && <AppText color="surface">{text}</AppText>}
+        {text && (
+          <AppText id={textId} color="surface">
+            {text}
+          </AppText>
+        )}
       </View>
       <Icon name={isTicked ? 'ticked' : 'unticked'} color={isTicked ? 'primary' : 'surface'} />
     </CustomOnTap>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
@@ -13,8 +14,6 @@ type Props = {
   photo?: string
   /** Most rows lead to the profile: `openMember`. */
   onTap?: () => void
-  /** Off, the row leads to something else, of which it tells all that it shows. */
-  isProfile?: boolean
   /** A state at the end of the row, which belongs to it. */
   sign?: ReactNode
   /** Stands at the end of the row, and is tapped by itself. */
@@ -23,15 +22,11 @@ type Props = {
   children?: ReactNode
 }
 
-export function MemberRow({ name, text, photo, onTap, isProfile = true, sign, end, children }: Props) {
+export function MemberRow({ name, text, photo, onTap, sign, end, children }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.row}>
-      <CustomOnTap
-        aria-label={onTap && isProfile ? `Profil ${name || 'anggota'}` : undefined}
-        onTap={onTap}
-        style={styles.person}
-      >
+      <CustomOnTap onTap={onTap} style={styles.person}>
         <CustomPhotoProfileUrl photoUrl={photo} size={Sizes.size44} />
         <View style={styles.lines}>
           <AppText variant="headlineMedium" numberOfLines={2}>
@@ -42,7 +37,7 @@ export function MemberRow({ name, text, photo, onTap, isProfile = true, sign, en
         </View>
         {sign}
       </CustomOnTap>
-      {end}
+      <About value={[name, text].filter(Boolean).join(', ')}>{end}</About>
     </View>
   )
 }

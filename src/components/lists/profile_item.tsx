@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -40,7 +41,7 @@ export function BodyItem({ name, photo = '', rows, onTap, end }: BodyProps) {
           ))}
         </View>
       </CustomOnTap>
-      {end}
+      <About value={name ?? ''}>{end}</About>
     </View>
   )
 }

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite'
+import { useContext } from 'react'
 import { ScrollView, View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { About } from '@/components/label/about'
 import { CustomImageFile } from '@/components/widgets/custom_image_file'
 import type { PickedFile } from '@/platform/files'
 import { Sizes } from '@/utils/sizes'
@@ -28,6 +30,7 @@ export const CustomMultipleThumbnail = observer(function CustomMultipleThumbnail
   isDocument,
 }: Props) {
   const styles = useStyles()
+  const about = useContext(About)
   const pick = () => showCustomImagePicker(onPicked, { isMultiple: true, isDocument })
   if (images.length === 0) return <UploadBox maxSizeMb={maxSizeMb} onTap={pick} />
   const width = images.length > 1 ? Sizes.size260 : '100%'
@@ -40,7 +43,9 @@ export const CustomMultipleThumbnail = observer(function CustomMultipleThumbnail
         contentContainerStyle={styles.strip}
       >
         {images.map((image, index) => (
-          <CustomImageFile key={image.uri} file={image} width={width} onDelete={() => onRemove(index)} />
+          <About key={image.uri} value={`${about} ${index + 1}`.trim()}>
+            <CustomImageFile file={image} width={width} onDelete={() => onRemove(index)} />
+          </About>
         ))}
       </ScrollView>
       {images.length < max && <CustomButtonAction label="Tambah Gambar" icon="image" onPressed={pick} />}

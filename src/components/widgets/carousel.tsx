@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { covered } from '@/components/frame/overlay_host'
+import { isByKey } from '@/platform/focus'
 import { isStill } from '@/platform/motion'
 import { useScreenSize } from '@/platform/screen'
 import { snapping } from '@/platform/snapping'
@@ -10,7 +11,7 @@ type Props<T> = {
   items: T[]
   /** The part of the screen's width that a slide takes; less than all of it shows the neighbours. */
   share?: number
-  /** Goes on by itself after this time, but not under a finger. */
+  /** Goes on by itself after this time, but not under a finger or while keys are at it. */
   every?: number
   children: (item: T) => ReactNode
   /** Says which slide is in view, and may bring another there. */
@@ -58,7 +59,8 @@ export function Carousel<T>({ items, share = 1, every, children, dots }: Props<T
     onTouchCancel: () => setHeld(false),
   }
   return (
-    <View>
+    // Enter opens the slide with the focus, wherever that has gone. After a tap, the focus only happens to be there.
+    <View onFocus={() => setHeld(isByKey())} onBlur={() => setHeld(false)}>
       <ScrollView
         ref={view}
         horizontal

@@ -25,10 +25,11 @@ export function CustomImageFile({ file, width = '100%', height = Sizes.size180, 
   const styles = useStyles()
   const change = useNamed('Ganti gambar') ?? 'Ganti gambar'
   const remove = useNamed('Hapus gambar') ?? 'Hapus gambar'
+  const about = useNamed('Gambar') ?? 'Gambar'
   const fallback = <AssetPicture assetPath={DirectoryAsset.defaultImageLanscape} />
   return (
     <InField value={true}>
-      <View style={{ width, height }}>
+      <View role="group" aria-label={about} style={{ width, height }}>
         <CustomOnTap aria-label={onTap && change} onTap={onTap} style={styles.picture}>
           <LoadedPicture
             address={file.uri}

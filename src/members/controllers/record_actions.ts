@@ -42,8 +42,8 @@ export const saving = (asked = 'Apakah Anda yakin ingin menyimpan data ini?', to
   failure,
 })
 
-export const deleting = {
-  confirm: question('Apakah Anda yakin ingin menghapus data ini?'),
+export const deleting = (name = '') => ({
+  confirm: question(`Apakah Anda yakin ingin menghapus data ini?\n${name}`.trim()),
   success: done('Data berhasil dihapus'),
   failure,
-}
+})

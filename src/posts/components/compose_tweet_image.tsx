@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { ScrollView } from 'react-native'
+import { About } from '@/components/label/about'
 import { CustomImageFile } from '@/components/widgets/custom_image_file'
 import { type HeldFile, shownFile } from '@/models/file_model'
 import { Sizes } from '@/utils/sizes'
@@ -24,14 +25,9 @@ export const ComposeTweetImage = observer(function ComposeTweetImage({
       contentContainerStyle={styles.strip}
     >
       {images.map(shownFile).map(({ file: uri = '' }, index) => (
-        <CustomImageFile
-          key={uri}
-          file={{ uri }}
-          width={size}
-          height={size}
-          fit="contain"
-          onDelete={() => onRemove(index)}
-        />
+        <About key={uri} value={`${index + 1}`}>
+          <CustomImageFile file={{ uri }} width={size} height={size} fit="contain" onDelete={() => onRemove(index)} />
+        </About>
       ))}
     </ScrollView>
   )

@@ -19,7 +19,6 @@ export const ItemUserAtas = observer(function ItemUserAtas({ item }: { item: Use
   const { id, nama, kwarda, gol_vantrel, status, url_download_data: form } = item
   return (
     <MemberRow
-      isProfile={false}
       name={nama}
       text={kwarda ?? '-'}
       onTap={() => Nav.to('/formulir-approval-atas-page', `${id}`)}

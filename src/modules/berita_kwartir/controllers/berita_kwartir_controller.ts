@@ -17,7 +17,7 @@ export class BeritaKwartirController {
   deleteBerita(berita: BeritaModel) {
     return runAction({
       about: rowIn(this.berita, berita, 'title'),
-      confirm: { title: 'Apakah ingin menghapus berita ini?', isRed: true },
+      confirm: { title: 'Apakah ingin menghapus berita ini?', subTitle: berita.title, isRed: true },
       run: () => this.repository.deleteBerita(berita.id),
     })
   }

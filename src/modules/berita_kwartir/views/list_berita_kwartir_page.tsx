@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { Page } from '@/components/frame/page'
+import { About } from '@/components/label/about'
 import { CustomLabel } from '@/components/label/custom_label'
 import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
@@ -59,10 +60,12 @@ function BeritaKwartirCard({ berita, c }: { berita: BeritaModel; c: BeritaKwarti
       </View>
       <CustomPermissionWidget accessName="update-berita">
         <View style={styles.menu}>
-          <EditDeleteOption
-            onEdit={() => Nav.to('/form-berita-page', berita.id)}
-            onDelete={() => c.deleteBerita(berita)}
-          />
+          <About value={berita.title}>
+            <EditDeleteOption
+              onEdit={() => Nav.to('/form-berita-page', berita.id)}
+              onDelete={() => c.deleteBerita(berita)}
+            />
+          </About>
         </View>
       </CustomPermissionWidget>
     </View>

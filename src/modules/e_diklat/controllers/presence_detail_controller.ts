@@ -30,10 +30,9 @@ export class PresenceDetailController {
   presenceMember(peserta: PresenceListUserModel) {
     const isPresent = peserta.status === 1
     const status = isPresent ? 0 : 1
+    const deed = isPresent ? 'menghapus kehadiran' : 'hadirkan'
     return runAction({
-      confirm: asking(
-        isPresent ? 'Apakah yakin ingin menghapus kehadiran peserta ini?' : 'Apakah yakin ingin hadirkan peserta ini?',
-      ),
+      confirm: asking(`Apakah yakin ingin ${deed} peserta ini?\n${peserta.nama}, ${peserta.kontingen}`),
       run: () => this.repository.presenceMember(this.sesi, status, peserta.id),
       after: () => this.people.list.replace({ ...peserta, status }),
       success: {

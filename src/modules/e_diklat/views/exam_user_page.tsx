@@ -12,6 +12,7 @@ import { RemoteView } from '@/components/loading/remote_view'
 import { Wheel } from '@/components/loading/wheel'
 import { Icon } from '@/components/media/icon'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
+import { announce } from '@/platform/announce'
 import { useBlockedScreenshots } from '@/platform/screenshots'
 import { Field, optional } from '@/state/form'
 import { useController } from '@/state/registry'
@@ -89,8 +90,17 @@ const clockText = (time: number) => {
   return [Math.floor(seconds / 3600) % 24, Math.floor(seconds / 60) % 60, seconds % 60].map(padded).join(':')
 }
 
+const MINUTE = 60_000
+/** Who does not see the clock hears of these minutes. */
+const WARNED_AT = [10, 1]
+
 const Clock = observer(function Clock({ c: { remainingTime } }: Props) {
   const styles = useStyles()
+  const minutes = Math.ceil((remainingTime ?? 0) / MINUTE)
+  useEffect(() => {
+    // Also above the list of questions, which covers the clock.
+    if (WARNED_AT.includes(minutes)) announce(`Sisa waktu ujian ${minutes} menit`)
+  }, [minutes])
   if (remainingTime === undefined) return null
   return (
     <CardRow role="timer" accessible style={styles.clock}>

@@ -70,7 +70,9 @@ const Item = observer(function Item({ item, scoreLabel }: { item: RatedItem; sco
       </AppText>
       <AppText>{scoreLabel}</AppText>
       <ScoreRow isExplained label={item.asesmen} score={skor.value} onChosen={skor.set} />
-      <CustomTextField field={masukan} hint="Isi disini..." enterKeyHint="done" />
+      <View role="group" aria-label={item.asesmen}>
+        <CustomTextField field={masukan} hint="Isi disini..." enterKeyHint="done" />
+      </View>
     </View>
   )
 })

@@ -3,6 +3,7 @@ import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Card } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
 import { RemoteView } from '@/components/loading/remote_view'
@@ -69,7 +70,9 @@ function Part({ title, label, value, items }: PartProps) {
           </AppText>
         </AppText>
       </View>
-      <CustomButtonAction label="Detail" onPressed={open} />
+      <About value={title}>
+        <CustomButtonAction label="Detail" onPressed={open} />
+      </About>
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { FollowButton } from '@/components/buttons/follow_button'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -12,7 +13,7 @@ import type { UserRecomModel } from '../models/user_recom_model'
 export const UserCard = observer(function UserCard({ user }: { user: UserRecomModel }) {
   const styles = useStyles()
   return (
-    <View role="group" aria-label={user.displayName} style={styles.card}>
+    <View style={styles.card}>
       <CustomOnTap onTap={() => explore().openUser(user)} style={styles.person}>
         <View style={styles.photo}>
           <CustomImageNetwork imageUrl={user.profilePic} imageType="User" />
@@ -24,7 +25,9 @@ export const UserCard = observer(function UserCard({ user }: { user: UserRecomMo
           {user.golVantrel}
         </AppText>
       </CustomOnTap>
-      <FollowButton userId={user.userId} />
+      <About value={user.displayName}>
+        <FollowButton userId={user.userId} />
+      </About>
     </View>
   )
 })

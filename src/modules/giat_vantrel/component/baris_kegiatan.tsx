@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
@@ -41,7 +42,7 @@ export function BarisKegiatan({ kegiatan, tanggal, status, menu, children }: Pro
         </CustomOnTap>
         {children}
       </View>
-      {menu}
+      <About value={nama}>{menu}</About>
     </View>
   )
 }

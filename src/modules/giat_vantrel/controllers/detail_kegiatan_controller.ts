@@ -86,13 +86,13 @@ export class DetailKegiatanController {
 
 /** Its post goes with it, from every list. */
 export const deleteKegiatan = (
-  { id, feed_key }: KegiatanModel,
+  { id, nama, feed_key }: KegiatanModel,
   { about, after, success }: Required<Pick<Action<unknown>, 'about' | 'after' | 'success'>>,
 ) =>
   runAction({
     about,
     permission: 'delete-feed',
-    confirm: { title: 'Apakah Anda yakin ingin menghapus kegiatan ini?', isRed: true },
+    confirm: { title: 'Apakah Anda yakin ingin menghapus kegiatan ini?', subTitle: nama, isRed: true },
     run: () => new KegiatanRepository().deleteKegiatan(id),
     after(result) {
       const post = FeedModel.find(feed_key)

@@ -40,7 +40,7 @@ export class GiatBantuanController {
       about: rowIn(this.listBantuan, bantuan, 'nama', 'nomor'),
       confirm: {
         title: 'Hapus Data Bantuan',
-        subTitle: 'Anda yakin menghapus data ini?',
+        subTitle: `Anda yakin menghapus data ini?\n${bantuan.nama}`,
         textButtonConfirm: 'Ya',
         textButtonCancel: 'Batal',
         isRed: true,

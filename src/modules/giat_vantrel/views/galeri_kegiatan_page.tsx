@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { CustomButtonAction, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
 import { FormField } from '@/components/forms/form_field'
 import { Page, PageBody } from '@/components/frame/page'
+import { About } from '@/components/label/about'
 import { showCustomImagePicker } from '@/components/upload/show_custom_image_picker'
 import { UploadBox } from '@/components/upload/upload_box'
 import { CustomImageFile } from '@/components/widgets/custom_image_file'
@@ -25,8 +26,10 @@ export default observer(function GaleriKegiatanPage({ arg: id }: { arg: number }
             <UploadBox text="Pilih Foto dari galeri Anda" maxSizeMb={2} onTap={pick} />
           ) : (
             <>
-              {foto.value.map((photo) => (
-                <CustomImageFile key={photo.uri} file={photo} onDelete={() => onCrossIconPressed(photo)} />
+              {foto.value.map((photo, index) => (
+                <About key={photo.uri} value={`${foto.label} ${index + 1}`}>
+                  <CustomImageFile file={photo} onDelete={() => onCrossIconPressed(photo)} />
+                </About>
               ))}
               <CustomButtonAction label="Tambah Foto" icon="image" onPressed={pick} />
             </>

@@ -34,7 +34,7 @@ export default function RealisasiKegiatanPage({ arg: id }: { arg: number }) {
               Aktual Jumlah Peserta
             </AppText>
             {golongan.map(({ nama, form: { fields } }) => (
-              <View key={nama} style={{ gap: Sizes.size8 }}>
+              <View key={nama} role="group" aria-label={nama} style={{ gap: Sizes.size8 }}>
                 <AppText variant="headlineMedium">{nama}</AppText>
                 <View style={{ flexDirection: 'row', gap: Sizes.size16 }}>
                   {[fields.jumlah_putra, fields.jumlah_putri].map((field) => (

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
+import { About, useNamed } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Icon } from '@/components/media/icon'
@@ -42,10 +43,18 @@ const Child = observer(function Child({ child, onChoose }: ChildProps) {
           <AppText color="inverseSurface">{child.golVantrel}</AppText>
         </View>
       </CustomOnTap>
-      {isActive ? <Icon name="done" color="primary" /> : <CustomButtonPrimarySmall label="Ganti" onPressed={choose} />}
+      <About value={child.displayName}>
+        {isActive ? <Active /> : <CustomButtonPrimarySmall label="Ganti" onPressed={choose} />}
+      </About>
     </View>
   )
 })
+
+const Active = () => (
+  <View accessible role="img" aria-label={useNamed('Aktif')}>
+    <Icon name="done" color="primary" />
+  </View>
+)
 
 const useStyles = themed((colors) => ({
   row: {

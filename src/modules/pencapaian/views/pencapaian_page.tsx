@@ -7,6 +7,7 @@ import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { TickRow } from '@/components/forms/tick_row'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { session } from '@/controllers/user_controller'
@@ -83,7 +84,9 @@ const Member = observer(function Member({ c, member }: Props) {
     <View>
       <TickRow ticks={c.ticks} row={member} title={member.nama} text={`${what}, ${date}`} photo={member.profilePic} />
       <View style={styles.detail}>
-        <CustomButtonAction label="Lihat Detail" onPressed={() => c.openDetail(member)} />
+        <About value={member.nama}>
+          <CustomButtonAction label="Lihat Detail" onPressed={() => c.openDetail(member)} />
+        </About>
       </View>
     </View>
   )

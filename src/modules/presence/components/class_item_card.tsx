@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Card } from '@/components/frame/card'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { IconText } from '@/components/label/icon_text'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
@@ -40,7 +41,7 @@ function ClassCard({ kelas: { id, nama }, action, children }: CardProps) {
           <CustomOnTap onTap={open} style={styles.text}>
             <AppText variant="headlineMedium">{nama || '-'}</AppText>
           </CustomOnTap>
-          {action}
+          <About value={nama}>{action}</About>
         </View>
         {children}
       </Card>
@@ -56,7 +57,9 @@ function Meetings({ kelas }: { kelas: Kelas }) {
   return (
     <View style={styles.foot}>
       <AppText style={styles.text}>{kelas.total_pertemuan} Pertemuan</AppText>
-      <CustomButtonAction label="Lihat Jadwal" icon="calendar" onPressed={() => onShowScheduleClass(latest)} />
+      <About value={kelas.nama}>
+        <CustomButtonAction label="Lihat Jadwal" icon="calendar" onPressed={() => onShowScheduleClass(latest)} />
+      </About>
     </View>
   )
 }

@@ -17,7 +17,7 @@ export class ClassRoomController {
       about: rowIn(this.classes, kelas, 'nama'),
       confirm: {
         title: 'Hapus Kelas',
-        subTitle: 'Yakin ingin menghapus kelas ini?',
+        subTitle: `Yakin ingin menghapus kelas ini?\n${kelas.nama}`,
         textButtonConfirm: 'Hapus',
         textButtonCancel: 'Batal',
         isRed: true,

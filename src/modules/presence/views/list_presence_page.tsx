@@ -127,7 +127,7 @@ const MemberPresenceCard = observer(function MemberPresenceCard({
         <CustomDropdownOption
           items={statusHadir}
           value={status}
-          label={`Kehadiran ${nama}: ${status?.text ?? 'belum dipilih'}`}
+          label={[`Kehadiran ${nama}: ${status?.text ?? 'belum dipilih'}`, nta].filter(Boolean).join(', ')}
           onChanged={({ code }) => c.choose(member, code)}
           style={styles.picker}
           trigger={

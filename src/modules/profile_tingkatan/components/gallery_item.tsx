@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { Bars, Block, Skeleton } from '@/components/loading/skeleton'
 import { Icon } from '@/components/media/icon'
@@ -41,7 +42,9 @@ export function GalleryItem({ galeri: { judul, description, url }, isVideo, onTa
           <AppText color="inverseSurface">{description}</AppText>
         </View>
       </CustomOnTap>
-      <View style={[styles.menu, { marginTop: `${100 / aspectRatio}%` }]}>{menu}</View>
+      <View style={[styles.menu, { marginTop: `${100 / aspectRatio}%` }]}>
+        <About value={judul}>{menu}</About>
+      </View>
     </View>
   )
 }

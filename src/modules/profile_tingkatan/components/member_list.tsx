@@ -7,6 +7,7 @@ import { useLoaded } from '@/components/loading/use_loaded'
 import { OptionMenu } from '@/components/submenu/option_menu'
 import { GugusType } from '@/constants/type/gugus_type'
 import { useController } from '@/state/registry'
+import { useAnnouncedChange } from '@/utils/announced'
 import { openMember } from '@/utils/open_member'
 import { ShimmerLoaderUtils } from '@/utils/shimmer_loader_utils'
 import { Sizes } from '@/utils/sizes'
@@ -49,6 +50,8 @@ const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanContr
   const { anggotaId, name, photo, jabatan, gol_vantrel, userId, is_active, is_pengurus } = member
   const styles = useStyles()
   const options = c.optionsFor(member)
+  const state = is_active ? 'Anggota Aktif' : 'Tidak Aktif'
+  useAnnouncedChange(`${name || '-'}: ${state}`)
   return (
     <MemberRow
       name={name}
@@ -58,7 +61,7 @@ const MemberItem = observer(function MemberItem({ c, member }: { c: AndalanContr
       end={options.length > 0 && <OptionMenu items={options} />}
     >
       <View style={styles.labels}>
-        <MemberLabel text={is_active ? 'Anggota Aktif' : 'Tidak Aktif'} isMuted={!is_active} />
+        <MemberLabel text={state} isMuted={!is_active} />
         {is_pengurus === 1 && <MemberLabel text="Admin" />}
       </View>
     </MemberRow>

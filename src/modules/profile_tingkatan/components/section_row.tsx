@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
 import { CardRow } from '@/components/frame/card'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { Sizes } from '@/utils/sizes'
@@ -26,7 +27,7 @@ export function SectionRow({ icon, color = 'primary', title, text, children }: P
         <AppText variant="headlineMedium">{title}</AppText>
         <AppText color="inverseSurface">{text}</AppText>
       </View>
-      {children}
+      <About value={title}>{children}</About>
     </CardRow>
   )
 }

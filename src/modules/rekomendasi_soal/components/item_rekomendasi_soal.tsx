@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { CardRow } from '@/components/frame/card'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -34,7 +35,9 @@ export const ItemRekomandasiSoal = observer(function ItemRekomandasiSoal({ item,
       </CustomOnTap>
       {actions && (
         <View style={styles.options}>
-          <EditDeleteOption {...actions} />
+          <About value={[kategori?.description, golongan?.name].filter(Boolean).join(', ')}>
+            <EditDeleteOption {...actions} />
+          </About>
         </View>
       )}
     </CardRow>

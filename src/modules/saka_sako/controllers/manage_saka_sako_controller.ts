@@ -28,7 +28,7 @@ export class ManageSakaSakoController {
   onDeleteSakaSako(unit: SakaSakoModel) {
     return runAction({
       about: rowIn(this.list, unit, 'name'),
-      confirm: { title: 'Apakah yakin ingin menghapus SAKA/SAKO ini?', textButtonCancel: 'Batal' },
+      confirm: { title: 'Apakah yakin ingin menghapus SAKA/SAKO ini?', subTitle: unit.name, textButtonCancel: 'Batal' },
       run: () => this.repository.deleteSakaSako(unit.id),
       success: { message: 'Berhasil menghapus SAKA/SAKO', image: DirectoryAsset.infoSuccess },
       failure: sorry,

@@ -9,7 +9,6 @@ export const ItemVantrelGaruda = observer(function ItemVantrelGaruda({ item }: {
   const download = () => downloadAttachments(item)
   return (
     <MemberRow
-      isProfile={false}
       name={item.nama}
       text={item.nta_primer}
       photo={item.profilePic}

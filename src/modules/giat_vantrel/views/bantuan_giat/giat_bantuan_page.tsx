@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
 import { Page } from '@/components/frame/page'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
@@ -69,7 +70,9 @@ const ItemBantuan = observer(function ItemBantuan({ c, bantuan }: Props) {
         <AppText color="inverseSurface">{deskripsi}</AppText>
       </View>
       {c.isEdit ? (
-        <EditDeleteOption onEdit={() => c.openForm(bantuan)} onDelete={() => c.deleteBantuan(bantuan)} />
+        <About value={nama}>
+          <EditDeleteOption onEdit={() => c.openForm(bantuan)} onDelete={() => c.deleteBantuan(bantuan)} />
+        </About>
       ) : (
         telepon && (
           <CustomOnTap aria-label={`Telepon ${nama}`} onTap={() => c.callNumber(telepon)} style={styles.call}>

@@ -4,6 +4,7 @@ import { FloatingButton } from '@/components/buttons/floating_button'
 import { Card } from '@/components/frame/card'
 import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
@@ -131,7 +132,9 @@ function EvaluasiSaya({ evaluasi, onTap, onEdit, onDelete }: ItemProps & { onEdi
         </View>
       </CustomOnTap>
       <View style={styles.menu}>
-        <EditDeleteOption onEdit={onEdit} onDelete={onDelete} />
+        <About value={deskripsi}>
+          <EditDeleteOption onEdit={onEdit} onDelete={onDelete} />
+        </About>
       </View>
     </Card>
   )

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { TextRow } from '@/components/label/text_row'
 import { type Option, OptionMenu } from '@/components/submenu/option_menu'
@@ -31,7 +32,7 @@ export const KegiatanKursusItem = observer(function KegiatanKursusItem({ record,
           {kegiatan?.name}
         </AppText>
         <Status status={record.status_approve} />
-        {own && <OptionMenu items={optionsOf(record, own)} />}
+        <About value={kegiatan?.name ?? ''}>{own && <OptionMenu items={optionsOf(record, own)} />}</About>
       </View>
       {session().user?.jenisAnggota === 'Dewasa' && <TextRow label="Jenis" value={camelcaseTitle(type)} />}
       <TextRow label="Tanggal Kegiatan" value={tanggal_terima} />

@@ -23,7 +23,7 @@ export class KegiatanKursusController {
 
   deleteKegiatan(record: KegiatankursusModel) {
     return runAction({
-      ...deleting,
+      ...deleting(record.kegiatan?.name),
       about: rowIn(this.kegiatan, record, 'kegiatan', 'status_approve'),
       permission: 'delete-kegiatan-kursus',
       run: () => this.kegiatanKursusRepository.deleteKegiatan(record.id),

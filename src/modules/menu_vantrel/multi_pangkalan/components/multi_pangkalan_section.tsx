@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
 import { Skeleton } from '@/components/loading/skeleton'
@@ -99,7 +100,7 @@ function MultiPangkalanItem({ unit, menu }: { unit: MultiPangkalanModel; menu: R
         <AppText variant="headlineMedium">{unit.pangkalan?.name}</AppText>
         <AppText color="inverseSurface">{unit.jabatan?.name}</AppText>
       </View>
-      {menu}
+      <About value={unit.pangkalan?.name ?? ''}>{menu}</About>
     </View>
   )
 }

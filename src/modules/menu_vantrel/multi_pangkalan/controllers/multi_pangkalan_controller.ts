@@ -26,13 +26,17 @@ export class MultiPangkalanController {
     )
   }
 
-  onTapDelete({ multi_pangkalan_id }: MultiPangkalanModel) {
+  onTapDelete({ multi_pangkalan_id, pangkalan }: MultiPangkalanModel) {
     const statusIn = (units: MultiPangkalanModel[]) =>
       units.find((unit) => unit.multi_pangkalan_id === multi_pangkalan_id)?.status
     return runAction({
       permission: 'delete-multi-pangkalan',
       about: new Seen(this.listKeanggotaan, statusIn),
-      confirm: { title: 'Apakah Anda yakin ingin menghapus pangkalan ini?', textButtonCancel: 'Batal' },
+      confirm: {
+        title: 'Apakah Anda yakin ingin menghapus pangkalan ini?',
+        subTitle: pangkalan?.name,
+        textButtonCancel: 'Batal',
+      },
       run: () => this.multiPangkalanRepository.deleteMultiPangkalan(multi_pangkalan_id),
       failure,
     })

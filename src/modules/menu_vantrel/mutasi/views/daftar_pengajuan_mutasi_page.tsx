@@ -46,7 +46,6 @@ const Pengajuan = observer(function Pengajuan({ item }: { item: PengajuanAnggota
   const { id, nama, nta_primer, golongan_vantrel, profile_picture, status_approve } = item
   return (
     <MemberRow
-      isProfile={false}
       name={nama}
       text={nta_primer}
       photo={profile_picture}

@@ -24,7 +24,7 @@ export class PenghargaanKevantrelanController {
 
   deletePenghargaan(award: PenghargaanModel, after: () => void) {
     return runAction({
-      ...deleting,
+      ...deleting(award.penghargaan?.name),
       about: rowIn(this.listPenghargaan, award, 'penghargaan', 'status_approve'),
       permission: 'delete-penghargaan',
       run: () => this.penghargaanRepository.deletePenghargaan(award.id),

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { RecordRows } from '@/components/forms/record_rows'
+import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
@@ -20,19 +21,21 @@ export function RiwayatTugasItem({ record, onEdit, onDelete }: Props) {
   const styles = useStyles()
   const { image_url, tugas, tanggal_terima } = record
   return (
-    <View style={styles.row}>
-      <OpenablePicture imageUrl={image_url} label={`Gambar ${tugas}`} style={styles.picture} />
-      <View style={styles.texts}>
-        <AppText variant="headlineMedium" numberOfLines={2}>
-          {tugas}
-        </AppText>
-        <AppText color="surface">{`Masa Bakti ${tanggal_terima}`}</AppText>
-        <View style={styles.detail}>
-          <CustomButtonAction label="Lihat Detail" onPressed={() => showDetail(record)} />
+    <About value={tugas}>
+      <View style={styles.row}>
+        <OpenablePicture imageUrl={image_url} label={`Gambar ${tugas}`} style={styles.picture} />
+        <View style={styles.texts}>
+          <AppText variant="headlineMedium" numberOfLines={2}>
+            {tugas}
+          </AppText>
+          <AppText color="surface">{`Masa Bakti ${tanggal_terima}`}</AppText>
+          <View style={styles.detail}>
+            <CustomButtonAction label="Lihat Detail" onPressed={() => showDetail(record)} />
+          </View>
         </View>
+        {onDelete && <EditDeleteOption onEdit={onEdit} onDelete={onDelete} />}
       </View>
-      {onDelete && <EditDeleteOption onEdit={onEdit} onDelete={onDelete} />}
-    </View>
+    </About>
   )
 }
 

@@ -28,7 +28,7 @@ export class RiwayatTugasController {
 
   delete(record: RiwayatTugasModel) {
     return runAction({
-      ...deleting,
+      ...deleting(record.tugas),
       about: rowIn(this.riwayat, record, 'tugas', 'status_approve'),
       permission: 'delete-riwayat-tugas',
       run: () => this.riwayatTugasRepository.deleteRiwayatTugas(record.id),

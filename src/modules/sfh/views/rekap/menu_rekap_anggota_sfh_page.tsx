@@ -34,13 +34,7 @@ const Participants = observer(function Participants({ arg: { id, nama } }: Props
 const ItemDataAnggotaSfh = observer(function ItemDataAnggotaSfh({ anggota }: { anggota: RekapAnggotaSfhModel }) {
   const { nama, nta, foto, kwartir } = anggota
   return (
-    <MemberRow
-      isProfile={false}
-      name={nama}
-      text={nta}
-      photo={foto}
-      onTap={() => Nav.to('/detail-peserta-sfh', anggota)}
-    >
+    <MemberRow name={nama} text={nta} photo={foto} onTap={() => Nav.to('/detail-peserta-sfh', anggota)}>
       <AppText color="inverseSurface">{kwartir}</AppText>
       <AppText variant="labelLarge" color="primary">
         Lihat Detail
