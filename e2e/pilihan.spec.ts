@@ -44,3 +44,28 @@ test('a keyboard leaves room for what a search finds', async ({ browser, baseURL
     await expect(page.getByRole('button', { name: found }).first()).toBeInViewport({ ratio: 1 })
   }
 })
+
+test('a search begins at the first that it finds, also from far down a list', async ({ browser, baseURL }) => {
+  for (const [uid, address, row] of [
+    ['gudep', '/list-presence-page?arg=1', /^Kehadiran /],
+    ['besar', '/data-potensi-page', /^Profil /],
+  ] as const) {
+    const page = await openAs(browser, uid, baseURL)
+    await page.goto(address)
+    if (uid === 'besar') await page.getByText('Lewati', { exact: true }).click()
+    const rows = page.getByRole('button', { name: row })
+    const name = (await rows.first().getAttribute('aria-label')) ?? ''
+    const first = page.getByRole('button', { name, exact: true })
+    const search = page.getByRole('searchbox').last()
+    for (const text of ['a', '']) {
+      await rows.first().hover()
+      await expect(async () => {
+        await page.mouse.wheel(0, 600)
+        await expect(first).not.toBeInViewport({ timeout: 100 })
+      }).toPass()
+      await search.fill(text)
+      await search.press('Enter')
+      await expect(first).toBeInViewport({ ratio: 1 })
+    }
+  }
+})

@@ -277,7 +277,7 @@ it('asks nobody to decide again what may have been decided, also further down th
   await screen.findByText('0 dipilih dari 63')
   const { pencapaianList, ticks } = Controllers.find(ApprovalSkkSkuController, 'SKU')
   // All rows are in view here, and bring those behind them.
-  await waitFor(() => expect(pencapaianList.list.rows.length).toBeGreaterThan(17))
+  await waitFor(() => expect(pencapaianList.list.rows).toHaveLength(63))
   ticks.rows = pencapaianList.list.rows.slice(15, 17)
   const recover = loseAnswers('sku/bulk-reject-anggota')
   await tap('Tolak')

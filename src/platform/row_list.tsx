@@ -28,14 +28,16 @@ export function RowList<T>(props: RowListProps<T>) {
 }
 
 const FIRST = 5
+/** Whoever comes back to a list finds the screen full. */
+const AGAIN = 15
 
 function Rows<T>(props: RowListProps<T>) {
   const { list, rows, keyOf, row, separator, rowHeight, header, footer, onRefresh, onEnd, style } = props
   const place = placeIn(list)
   const host = useContext(ScrollHostContext)
-  const [first] = useState(FIRST + place.count)
+  const [first] = useState(place.count + (place.scrolled ? AGAIN : FIRST))
   const [onSeen] = useState(() => ({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    place.count = viewableItems.at(-1)?.index ?? 0
+    place.count = viewableItems[0]?.index ?? 0
   })
   useLayoutEffect(() => {
     if (host) host.refresh = onRefresh
@@ -46,8 +48,7 @@ function Rows<T>(props: RowListProps<T>) {
     place.toTop = host.toTop
     place.now = host.scrolled
     return () => {
-      place.now = undefined
-      place.scrolled = host.scrolled()
+      Object.assign(place, { toTop: undefined, now: undefined, scrolled: host.scrolled() })
     }
   }, [host, place])
   return (

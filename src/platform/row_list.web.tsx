@@ -73,7 +73,7 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onRefresh, onEn
     // Without a height the rest of a long list would seem to fit the screen. The first rows have just told theirs.
     if (!average && heights.size) return setDrawn((drawn) => ({ ...drawn }))
     const top = screen.getBoundingClientRect().top - here().getBoundingClientRect().top
-    place.count = rowAt(top)
+    place.count = top > 0 ? rowAt(top) : 0
     scrolled.current = screen.scrollTop
     const next = {
       from: Math.min(rowAt(top), Math.max(rowAt(top - height), from - 1)),
@@ -92,8 +92,7 @@ function Rows<T>({ list, rows, keyOf, row, separator, rowHeight, onRefresh, onEn
     place.toTop = host.toTop
     place.now = () => scrolled.current
     return () => {
-      place.now = undefined
-      place.scrolled = host.scrolled()
+      Object.assign(place, { toTop: undefined, now: undefined, scrolled: host.scrolled() })
     }
   }, [host, place])
   useEffect(() => {

@@ -30,6 +30,7 @@ export type ScrollAreaProps = {
 /** What a list knows of the area that it scrolls with. */
 export type ScrollHost = {
   scrolled: () => number
+  /** Leads to what stands under the pinned bar, or this far below: its search stays in view. */
   toTop: (below?: number) => void
   /** Brings the list up to date. */
   refresh?: () => unknown
@@ -60,7 +61,7 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
   const pulled = refresh === undefined ? <Refresh onRefresh={() => host.refresh?.()} /> : refresh
   const [host] = useState<ScrollHost>(() => ({
     scrolled: () => place.scrolled,
-    toTop: (offset = 0) => list.current?.scrollToOffset({ offset }),
+    toTop: (below = 0) => list.current?.scrollToOffset({ offset: place.start + below }),
     hold,
     wanted: 0,
   }))

@@ -17,7 +17,8 @@ export function ScrollArea({ ref, refresh, above, pinned, part, children }: Scro
     const made: ScrollHost = {
       scrolled: () => made.area?.scrollTop ?? 0,
       toTop: (below = 0) => {
-        if (made.area) made.area.scrollTop = below
+        const above = top.current as unknown as HTMLElement | null
+        if (made.area && above) made.area.scrollTop = above.offsetHeight + below
       },
       hold: (isHeld) => {
         if (made.area) made.area.style.overflowY = isHeld ? 'hidden' : ''

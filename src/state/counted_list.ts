@@ -2,7 +2,7 @@ import type { PageQuery } from './list_pages'
 import { observed } from './observed'
 import { PagedList } from './paged_list'
 
-/** A list whose pages also say how many there are in all, for a line above it. */
+/** A list whose first page also says how many there are in all, for a line above it. */
 export class CountedList<T extends { id: string | number }, C> {
   counts?: C = undefined
   readonly list: PagedList<T>
@@ -10,7 +10,7 @@ export class CountedList<T extends { id: string | number }, C> {
 
   constructor(load: (query: PageQuery) => Promise<{ rows: T[]; counts: C }>, limit?: number) {
     this.list = new PagedList(async (query) => {
-      const turn = ++this.turn
+      const turn = query.page === 1 ? ++this.turn : undefined
       const { rows, counts } = await load(query)
       if (turn === this.turn) this.counts = counts
       return rows

@@ -12,7 +12,10 @@ const LONG_PAGE = 100
 /** A list whose rows are all left out would go on for as long as the back end has pages. */
 const IN_VAIN = 10
 
-/** Notes how many rows the back end sent, also for those that `map` and the like make of them. Some say which page is the last. */
+/**
+ * Notes how many rows the back end sent, also for those that `map` and the like make of them: a short page is the last.
+ * A copy has lost it, and costs another question. Some say which page is the last.
+ */
 export function sentAs<T>(sent: number, rows: T[], lastPage?: number): T[] {
   const carryOn = (name: 'map' | 'flatMap' | 'filter') => ({
     value: (make: never) => sentAs(sent, Array.prototype[name].call(rows, make), lastPage),
@@ -26,10 +29,11 @@ export function sentAs<T>(sent: number, rows: T[], lastPage?: number): T[] {
   })
 }
 
-/** What pages in a row have brought, down to this one. */
+/** What pages in a row have brought. */
 export type Reading<T> = {
   rows: T[]
-  page: number
+  first: number
+  last: number
   /** A back end may give fewer than it is asked for, or more, and does so on each page. */
   size: number
   /** How many came with the last of them. */
@@ -37,15 +41,19 @@ export type Reading<T> = {
   isLast: boolean
 }
 
-/** The pages from one on, until there is enough. One after the other: some answers carry counts from one to the next. */
+/** The pages from one on: so many at once, and more one by one until there is enough. */
 export async function readPages<T extends Row>(
   load: (query: PageQuery) => Promise<Rows<T>>,
   query: PageQuery,
   isEnough: (reading: Reading<T>) => boolean,
+  atOnce = 1,
 ): Promise<Reading<T>> {
-  const reading: Reading<T> = { rows: [], page: query.page, size: 0, sent: 0, isLast: false }
-  for (let inVain = 0; ; reading.page++) {
-    const answer = await load({ ...query, page: reading.page })
+  const ask = (page: number) => load({ ...query, page })
+  const { page: first } = query
+  const answers = await Promise.all(Array.from({ length: atOnce }, (_, index) => ask(first + index)))
+  const reading: Reading<T> = { rows: [], first, last: first, size: 0, sent: 0, isLast: false }
+  for (let inVain = 0; ; reading.last++) {
+    const answer = answers.shift() ?? (await ask(reading.last))
     const rows = once([...reading.rows, ...answer])
     inVain = rows.length > reading.rows.length ? 0 : inVain + 1
     // An endpoint without pages gives the same rows again.
@@ -53,20 +61,20 @@ export async function readPages<T extends Row>(
     reading.rows = rows
     reading.sent = answer.sent ?? answer.length
     reading.size ||= reading.sent
-    reading.isLast = isEndless || !isFollowed(answer, reading.page, query.limit)
-    if (reading.isLast || isEnough(reading)) return reading
+    reading.isLast = isEndless || !isFollowed(answer, reading.last, query.limit)
+    if (reading.isLast || (!answers.length && isEnough(reading))) return reading
   }
 }
 
-/** All rows there are, for whoever looks for one among them. */
+/** All rows there are, for whoever looks for one among them. Most lists have rows enough for a second page. */
 export async function allPages<T extends Row>(load: (query: PageQuery) => Promise<Rows<T>>, keyword = '') {
-  return (await readPages(load, { page: 1, limit: LONG_PAGE, keyword }, () => false)).rows
+  return (await readPages(load, { page: 1, limit: LONG_PAGE, keyword }, () => false, 2)).rows
 }
 
 function isFollowed({ sent, length, lastPage }: Rows<unknown>, page: number, limit: number) {
   if (lastPage !== undefined) return page < lastPage
-  const isPaged = Number.isFinite(limit)
-  return isPaged && (sent ?? length) >= Math.min(limit, SHORTEST_PAGE)
+  if (!Number.isFinite(limit)) return false
+  return sent === undefined ? length > 0 : sent >= Math.min(limit, SHORTEST_PAGE)
 }
 
 /** Some back ends tell the same twice. */
@@ -75,22 +83,45 @@ export function once<T extends Row>(rows: T[]) {
   return rows.filter(({ id }) => !seen.has(id) && seen.add(id))
 }
 
-export const without = <T extends Row>(known: T[], rows: T[]) =>
-  rows.filter(({ id }) => !known.some((row) => row.id === id))
+export const isAmong =
+  (rows: Row[]) =>
+  ({ id }: Row) =>
+    rows.some((row) => row.id === id)
+
+export const without = <T extends Row>(known: T[], rows: T[]) => rows.filter((row) => !isAmong(known)(row))
 
 /**
- * A page that has come anew, in its place among the known rows: those that stood between its own and did not come with
- * them have left the list, as have all below the last page. Answers nothing where none of them is known.
+ * Pages that have come anew, in their places among the known rows, and apart from them what is left below. Who stood
+ * between the rows of a page, or of two in a row, and did not come has left the list. Answers nothing where a page brings
+ * nobody who is known.
  */
-export function putAmong<T extends Row>(known: T[], page: T[], isLast: boolean) {
-  const places = page.map(({ id }) => known.findIndex((row) => row.id === id)).filter((place) => place >= 0)
-  const middle = [...places].sort((one, other) => one - other)[places.length >> 1]
+export function putAmong<T extends Row>(known: T[], readings: Reading<T>[]) {
+  const came = readings.flatMap(({ rows }) => rows)
+  const rows: T[] = []
+  let above = { page: 0, end: 0, isEnd: false }
+  for (const reading of readings) {
+    const span = spanOf(reading, known)
+    if (!span) return
+    if (reading.first > above.page + 1) rows.push(...without(came, known.slice(above.end, span.start)))
+    rows.push(...reading.rows)
+    above = { page: reading.last, ...span }
+  }
+  return { rows: once(rows), below: above.isEnd ? [] : without(came, known.slice(above.end)) }
+}
+
+/** From where to where the rows of a page stood before. */
+function spanOf({ rows, isLast }: Reading<Row>, known: Row[]) {
+  const places = rows.map(({ id }) => known.findIndex((row) => row.id === id))
+  const found = places.filter((place) => place >= 0).sort((one, other) => one - other)
+  const middle = found[found.length >> 1]
   if (middle === undefined) return
   const index = places.indexOf(middle)
   // One that has come from far away, or past others, tells nothing of those between.
-  const isNear = (place: number) => Math.abs(place - middle) <= 2 * page.length
-  const near = places.filter((place, at) => isNear(place) && Math.sign(place - middle) === Math.sign(at - index))
-  const above = without(page, known.slice(0, near[0]))
-  const below = isLast ? [] : without(page, known.slice((near.at(-1) ?? middle) + 1))
-  return { rows: [...above, ...page, ...below], below: below.length }
+  const isNear = (place: number, at: number) =>
+    place >= 0 && Math.abs(place - middle) <= 2 * rows.length && Math.sign(place - middle) === Math.sign(at - index)
+  const near = places.filter(isNear)
+  const last = near.at(-1) ?? middle
+  // Behind a new row at its end follows nobody who was known.
+  const isEnd = isLast || places.includes(-1, places.indexOf(last))
+  return { start: near[0] ?? middle, end: last + 1, isEnd }
 }

@@ -27,12 +27,12 @@ export class LaporanKbController {
 
   /** The counters are asked for with the first page. */
   private async getListLaporan(query: PageQuery) {
-    const { repository, laporan, filter } = this
+    const { repository, filter } = this
     const { id } = this.event.value ?? (await repository.getEvent())
     const [rows, counts] = await Promise.all([
       repository.getListLaporan(id, query, filter.applied),
       // The reports can be decided about without the counters.
-      query.page === 1 ? repository.getSumData(id, filter.applied).catch(() => undefined) : laporan.counts,
+      query.page === 1 ? repository.getSumData(id, filter.applied).catch(() => undefined) : undefined,
     ])
     // Not every row has a number, or says to which event it belongs, and a verdict has to.
     const known = rows.map((row) => ({ ...row, id: row.laporanId || row.peserta_kb_id, event_kb_id: id }))

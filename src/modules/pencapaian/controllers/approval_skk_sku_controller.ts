@@ -68,7 +68,7 @@ export class ApprovalSkkSkuController {
 
   async openDetail({ id }: PencapaianData) {
     await kinds[this.type].open(`${id}`)
-    this.pencapaianList.list.renewAll()
+    this.pencapaianList.list.refresh()
   }
 
   /** Refuses or approves all that the chosen members wait for. */
