@@ -349,13 +349,8 @@ export function startPhone(os: Os, baseURL = '', uid = '', stored = storeOf(uid)
         everyView(shown).some((view) => view.props.paddingBottom === KEYBOARD && textOf(view).includes(text)),
     },
     press: (name: string | RegExp) => touch(findPressable(name))(),
-    /** Puts a finger on the handle of a row, and answers how to take it away. */
-    hold(name: RegExp) {
-      const handle = everyView(findPressable(name).children).find(
-        (view) => view.drawn.memoizedProps.onStartShouldSetResponder,
-      )
-      return touch(handle as Native)
-    },
+    /** Leaves the finger there, and answers how to take it away. */
+    hold: (name: RegExp) => touch(findPressable(name)),
     areScrolled: () =>
       everyView(shown)
         .filter((view) => view.name === 'RCTScrollView')

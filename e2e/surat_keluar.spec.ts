@@ -45,15 +45,13 @@ test('a chair puts the recipients of a memo in another order with a finger', asy
   await chair.getByRole('button').filter({ hasText: 'Tindak Lanjut Permohonan Peminjaman Bumi' }).first().click()
   const row = (name: string) => chair.getByRole('listitem').filter({ hasText: name })
   await row('Sekretaris Kwarda').evaluate((shown) => shown.scrollIntoView({ block: 'center' }))
-  const handle = ((await row('Ka Kwarda').first().boundingBox())?.width ?? 0) - 20
   // Waits until what loads above has pushed the row down.
-  await row('Ka Kwarda')
-    .first()
-    .hover({ position: { x: handle, y: 20 } })
+  await row('Ka Kwarda').first().hover()
   await chair.mouse.down()
+  await chair.waitForTimeout(1000)
   const to = await row('Sekretaris Kwarda').boundingBox()
   if (!to) throw new Error('The recipients are not there')
-  await chair.mouse.move(to.x + handle, to.y + 2 * to.height, { steps: 5 })
+  await chair.mouse.move(to.x + to.width / 2, to.y + 2 * to.height, { steps: 5 })
   await chair.mouse.up()
   await expect(chair.getByRole('button', { name: '3. Ka Kwarda' })).toBeVisible()
   await chair.reload()

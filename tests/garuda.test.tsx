@@ -42,6 +42,7 @@ it('sends one application, also when the answer to the first try was lost, and c
   await tap('Lewati bagian ini', 'checkbox')
   await tap('Selanjutnya')
   for (let number = 1; number < 6; number++) await pick(`karya ${number}.pdf`)
+  expect(screen.queryByText(/tidak boleh kosong/)).toBeNull()
   await tap('Ajukan')
   await screen.findByText('Lampiran Hasta Karya ke 6 tidak boleh kosong')
   await pick('karya 6.JPG')

@@ -9,7 +9,9 @@ import { CustomUploadImage } from '@/components/upload/custom_upload_image'
 import { openAttachment } from '@/components/widgets/attachment_card'
 import { CustomMultipleImage } from '@/components/widgets/custom_multiple_image'
 import type { PickedFile } from '@/platform/files'
+import { PdfView } from '@/platform/pdf_view.web'
 import * as picking from '@/platform/picking'
+import { refreshShown } from '@/state/shown'
 import { Nav } from '@/utils/navigation'
 import { overlay } from '@/utils/overlay'
 import { Preferences } from '@/utils/preferences'
@@ -92,4 +94,14 @@ it('puts a stand-in in the place of a broken picture, and shows all of them on t
   await waitFor(() => expect(document.querySelectorAll('img')).toHaveLength(1))
   await tap('Lihat gambar 2')
   expect(to).toHaveBeenLastCalledWith('/image-view-tweet', { images, index: 1 })
+})
+
+it('reads an open document once, whatever is loaded again around it', async () => {
+  const read = vi.fn(async () => new Response('isi'))
+  vi.stubGlobal('fetch', read)
+  URL.createObjectURL = () => 'blob:surat'
+  show(<PdfView path="http://sandbox/surat.pdf" isAsset={false} />)
+  await screen.findByTitle('Dokumen')
+  await refreshShown()
+  expect(read).toHaveBeenCalledTimes(1)
 })

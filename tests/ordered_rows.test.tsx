@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen } from '@testing-library/react'
 import { useState } from 'react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { OrderedRows } from '@/components/forms/ordered_rows'
 import { ProgressBar } from '@/components/label/progress_bar'
 import { show } from './show'
@@ -25,10 +25,18 @@ it('moves a row by the arrow keys, and none past an end', () => {
   expect(names()).toEqual(['Budi', 'Citra', 'Ani'])
 })
 
-it('moves the row that is held, also when the list has changed meanwhile', () => {
+it('moves the row that is held, also when the list has changed meanwhile, and none that a scroll begins on', () => {
   show(<Names />)
-  const handle = screen.getAllByRole('listitem')[1]?.querySelector('[aria-hidden]') as Element
+  const handle = screen.getByText('Budi').nextElementSibling as Element
   fireEvent.mouseDown(handle, { buttons: 1, clientY: 100 })
+  fireEvent.mouseMove(handle, { buttons: 1, clientY: 50 })
+  fireEvent.mouseUp(handle, { clientY: 10 })
+  expect(names()).toEqual(['Ani', 'Budi', 'Citra'])
+
+  vi.useFakeTimers()
+  fireEvent.mouseDown(handle, { buttons: 1, clientY: 100 })
+  act(() => void vi.advanceTimersByTime(1000))
+  vi.useRealTimers()
   act(() => setNames(['Ani', 'Budi', 'Citra', 'Dewi'].map((name, id) => ({ id, name })).reverse()))
   fireEvent.mouseMove(handle, { buttons: 1, clientY: 50 })
   fireEvent.mouseUp(handle, { clientY: 10 })

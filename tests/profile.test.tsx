@@ -116,7 +116,10 @@ it('says that a person is blocked, and lets the viewer undo it', async () => {
 it('counts what the signed-in person has achieved', async () => {
   const { back } = await openSandbox()
   Object.assign(back.world.accountOf('budi') ?? {}, { poin: 10_000 })
+  const letGo = holdAnswers('list-pencapaian')
   openApp('/profile-page')
+  await screen.findByText('… Aktivitas dicapai dalam 30 hari terakhir')
+  letGo()
   await screen.findByText('12 Aktivitas dicapai dalam 30 hari terakhir')
 })
 

@@ -147,25 +147,24 @@ it('leads nobody on who reads an earlier step meanwhile', async () => {
   expect(wizard.index).toBe(0)
 })
 
-it('asks also for what has been sent on the way', async () => {
-  const step = {
-    title: 'Nama',
-    form: new Form({ nama: new Field('Nama', 'Budi') }),
-    view: () => <AppText>Nama</AppText>,
-  }
+it('asks before it is left, and only when something would be lost', async () => {
+  const nama = new Field('Nama', '')
+  const step = { title: 'Nama', form: new Form({ nama }), view: () => <AppText>Nama</AppText> }
   const wizard = new Wizard(
     [
       { ...step, send: async () => {} },
-      { ...step, title: 'Alamat' },
+      { ...step, title: 'Alamat', form: undefined },
     ],
-    { run: async () => {} },
+    {
+      run: async () => {},
+    },
   )
+  nama.set('Budi')
   await wizard.next()
-  wizard.back()
-  expect([wizard.index, wizard.isStarted]).toEqual([0, true])
-})
+  expect([wizard.index, wizard.isStarted]).toEqual([1, false])
+  nama.set('Ani')
+  expect(wizard.isStarted).toBe(true)
 
-it('asks before it is left, and only when something would be lost', async () => {
   await openWizard(vi.fn(), vi.fn())
   await fill('Nama', 'Budi')
   await tap('Kembali')

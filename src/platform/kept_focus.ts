@@ -81,7 +81,7 @@ function textsIn(part: Element): string[] {
 function takesFirst(layer: HTMLElement) {
   const entries = ['[role=searchbox]', '[aria-selected=true]', '[role=menuitem], [role=option]']
   const first = isKeyed && entries.map((entry) => layer.querySelector<HTMLElement>(entry)).find((entry) => !!entry)
-  return (first && takes(first)) || takes(layer)
+  return (first && takes(first)) || takesText(layer)
 }
 
 function settle() {

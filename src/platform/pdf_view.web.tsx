@@ -16,7 +16,10 @@ async function load(address: string) {
 }
 
 export function PdfView({ path, isAsset }: PdfViewProps) {
-  const [shown] = useState(() => new Remote(() => load(isAsset ? `${files(`./${nameOf(path)}`)}` : path)))
+  // Loaded again, it would be a step of its own for the browser's back button.
+  const [shown] = useState(
+    () => new Remote(() => load(isAsset ? `${files(`./${nameOf(path)}`)}` : path), { isOnce: true }),
+  )
   return (
     <RemoteView data={shown}>
       {(address) => <iframe title="Dokumen" src={`${address}#toolbar=0&view=FitH`} style={{ flex: 1, border: 0 }} />}

@@ -48,10 +48,9 @@ export class Wizard {
   get isLast() {
     return this.index === this.steps.length - 1
   }
-  /** Whether something would be lost: a step that was sent is part of a form that was not. */
+  /** Whether something would be lost: a step that was sent is stored. */
   get isStarted() {
-    const isKept = this.all.every(({ form }) => form?.isFleeting)
-    return !isKept && !this.isSent && (this.opened.length > 0 || this.all.some(({ form }) => form?.isChanged))
+    return this.all.some(({ form }) => !!form?.isChanged && !form.isFleeting)
   }
 
   async next() {

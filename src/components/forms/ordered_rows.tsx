@@ -1,5 +1,5 @@
 import { useContext, useEffect, useRef, useState } from 'react'
-import { type GestureResponderEvent, type LayoutRectangle, PanResponder, View, type ViewStyle } from 'react-native'
+import { type GestureResponderEvent, type LayoutRectangle, PanResponder, View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
@@ -36,7 +36,7 @@ function placeOf(from: number, way: number, places: LayoutRectangle[]) {
   return middles.filter((other, index) => index !== from && other < middle).length
 }
 
-/** Rows in an order of one's own: a long press picks one up, its handle does so at once. */
+/** Rows in an order of one's own: a long press picks one up. */
 export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>) {
   const styles = useStyles()
   const place = useContext(Place)
@@ -146,16 +146,7 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
               <AppText variant="bodyLarge" style={styles.title}>
                 {title(row)}
               </AppText>
-              <View
-                aria-hidden
-                onStartShouldSetResponder={() => true}
-                onResponderGrant={(event) => pick(row, event)}
-                onResponderRelease={letGo}
-                onResponderTerminate={letGo}
-                style={[styles.handle, still]}
-              >
-                <Icon name="sort" size={Sizes.size20} color="inverseSurface" />
-              </View>
+              <Icon name="sort" size={Sizes.size20} color="inverseSurface" />
             </CustomOnTap>
           </View>
         )
@@ -164,16 +155,14 @@ export function OrderedRows<T extends Row>({ rows, title, onOrdered }: Props<T>)
   )
 }
 
-/** The browser would scroll the page instead. */
-const still = { touchAction: 'none' } as ViewStyle
-
 const useStyles = themed((colors) => ({
   rows: { gap: GAP },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,
-    paddingLeft: Sizes.size12,
+    gap: Sizes.size12,
+    paddingHorizontal: Sizes.size12,
     borderWidth: 1,
     borderRadius: Sizes.radiusMedium,
     borderColor: colors.outline,
@@ -182,5 +171,4 @@ const useStyles = themed((colors) => ({
   },
   held: { borderColor: colors.primary },
   title: { flex: 1, paddingVertical: Sizes.size12 },
-  handle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }))

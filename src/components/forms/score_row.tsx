@@ -48,7 +48,7 @@ export function ScoreRow({ label: name, score, onChosen, isExplained }: Props) {
 }
 
 const useStyles = themed((colors) => ({
-  row: { flexDirection: 'row', minHeight: Sizes.size90 },
+  row: { flexDirection: 'row' },
   choice: { flex: 1, alignItems: 'center', gap: Sizes.size4 },
   disc: {
     width: 48,

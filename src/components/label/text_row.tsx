@@ -19,6 +19,6 @@ export function TextRow({ label, value }: { label: string; value?: string }) {
 
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', paddingVertical: Sizes.size3 },
-  label: { width: '35%' },
+  label: { minWidth: '35%', maxWidth: '50%' },
   value: { flex: 1, fontWeight: '600' },
 }))

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
-import { Icon } from '@/components/media/icon'
+import { VerifiedMark } from '@/components/label/verified_mark'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { session } from '@/controllers/user_controller'
 import { Sizes } from '@/utils/sizes'
@@ -15,12 +15,10 @@ export const OwnProfile = observer(function OwnProfile({ text }: { text?: string
     <View style={styles.row}>
       <CustomPhotoProfileUrl photoUrl={user?.profilePic} size={Sizes.size56} />
       <View style={styles.text}>
-        <View style={styles.name}>
-          <AppText variant="headlineLarge" numberOfLines={2} style={styles.shrink}>
-            {user?.displayName}
-          </AppText>
-          {user?.is_pengurus === 1 && <Icon name="verified" size={Sizes.size18} color="primary" />}
-        </View>
+        <AppText variant="headlineLarge">
+          {user?.displayName}
+          {user?.is_pengurus === 1 && <VerifiedMark color="primary" />}
+        </AppText>
         <AppText color="inverseSurface" numberOfLines={2}>
           {text ?? user?.pangkalan}
         </AppText>
@@ -32,6 +30,4 @@ export const OwnProfile = observer(function OwnProfile({ text }: { text?: string
 const useStyles = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   text: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size4 },
-  shrink: { flexShrink: 1 },
 }))

@@ -67,6 +67,6 @@ const useStyles = themed(() => ({
   picture: { width: Sizes.size76, height: Sizes.size76, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
   lines: { flex: 1, gap: Sizes.size4, justifyContent: 'center' },
   row: { flexDirection: 'row' },
-  label: { width: Sizes.size92 },
+  label: { minWidth: Sizes.size92, maxWidth: '60%' },
   value: { flex: 1 },
 }))

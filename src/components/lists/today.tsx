@@ -84,9 +84,9 @@ const useStyles = themed(() => ({
   text: { flex: 1 },
   // To the edges of the screen, so that one sees that there are more.
   strip: { marginHorizontal: -Sizes.paddingHorizontalPage },
-  cards: { alignItems: 'center', gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
+  cards: { gap: Sizes.size12, paddingHorizontal: Sizes.paddingHorizontalPage },
   block: { width: Sizes.size240 },
   // As wide as a card where it says what has failed.
-  more: { maxWidth: Sizes.size240 },
+  more: { alignSelf: 'center', maxWidth: Sizes.size240 },
   empty: { paddingVertical: Sizes.size24, textAlign: 'center' },
 }))

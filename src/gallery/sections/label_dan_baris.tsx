@@ -5,8 +5,10 @@ import { AppText } from '@/components/label/app_text'
 import { CustomLabel, CustomLabelWithImage } from '@/components/label/custom_label'
 import { CustomProgressLabel } from '@/components/label/custom_progress_label'
 import { HeaderInfo } from '@/components/label/header_info'
+import { NumberDisc } from '@/components/label/number_disc'
 import { TextRow } from '@/components/label/text_row'
 import { TitleText } from '@/components/label/title_text'
+import { VerifiedMark } from '@/components/label/verified_mark'
 import { Icon } from '@/components/media/icon'
 import { RoomText } from '@/components/widgets/room_text'
 import { DirectoryAsset } from '@/constants/directory_asset'
@@ -50,6 +52,22 @@ export default {
       <TitleText text="Budi Santoso" />
       <TitleText />
     </>
+  ),
+  VerifiedMark: () => (
+    <AppText variant="headlineLarge">
+      Kwartir Cabang Kabupaten Hulu Sungai Selatan
+      <VerifiedMark />
+    </AppText>
+  ),
+  NumberDisc: () => (
+    <View style={useStyles().row}>
+      <NumberDisc color="error">
+        <AppText color="white">3</AppText>
+      </NumberDisc>
+      <NumberDisc color="onPrimary" size={Sizes.size30}>
+        <AppText variant="headlineMedium">1024</AppText>
+      </NumberDisc>
+    </View>
   ),
   HeaderInfo: () => (
     <View style={useStyles().row}>

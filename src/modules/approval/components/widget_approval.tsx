@@ -7,6 +7,8 @@ import type { RecordOf } from '@/state/record'
 import { Sizes } from '@/utils/sizes'
 import type { UserApproval } from '../model/approval_user_model'
 
+const centred = { textAlign: 'center' } as const
+
 type Props = {
   /** What was asked for, in capitals. */
   label: string
@@ -28,10 +30,10 @@ export function WidgetApproval({ label, status, by, date }: Props) {
       ) : (
         <CustomSvgAsset assetPath={DirectoryAsset.closeBulk} width={Sizes.size52} />
       )}
-      <AppText variant="headlineMedium">{`PERSETUJUAN ${label} TELAH ${word}`}</AppText>
+      <AppText variant="headlineMedium" style={centred}>{`PERSETUJUAN ${label} TELAH ${word}`}</AppText>
       <AppText>{date}</AppText>
       <AppText variant="headlineMedium">{`${word} OLEH`}</AppText>
-      <AppText>{by.displayName}</AppText>
+      <AppText style={centred}>{by.displayName}</AppText>
       <AppText>{by.golVantrel}</AppText>
     </View>
   )

@@ -17,15 +17,13 @@ export function SessionCard({ session, tanggal }: Props) {
   const styles = useStyles()
   const { id, jenis_pelatihan } = session
   return (
-    <CustomOnTap onTap={() => Nav.to('/session-diklat-page', id)} style={styles.small}>
-      <Card>
-        <Title session={session} />
-        <AppText color="inverseSurface" numberOfLines={1}>
-          {jenis_pelatihan ? `Pelatihan ${camelcaseTitle(jenis_pelatihan)}` : ' '}
-        </AppText>
-        <IconText icon="clock" text={hoursOf(session, tanggal)} />
-      </Card>
-    </CustomOnTap>
+    <Card onTap={() => Nav.to('/session-diklat-page', id)} style={styles.small}>
+      <Title session={session} />
+      <AppText color="inverseSurface" numberOfLines={1}>
+        {jenis_pelatihan ? `Pelatihan ${camelcaseTitle(jenis_pelatihan)}` : ' '}
+      </AppText>
+      <IconText icon="clock" text={hoursOf(session, tanggal)} />
+    </Card>
   )
 }
 

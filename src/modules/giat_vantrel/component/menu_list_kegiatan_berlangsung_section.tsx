@@ -2,7 +2,6 @@ import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
 import { Today } from '@/components/lists/today'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import type { PagedList } from '@/state/paged_list'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
@@ -34,24 +33,22 @@ export const MenuListKegiatanBerlangsungSection = ({ acara, date, list }: Props)
 function SesiCard({ giat: { nama, no_urut, sesi }, onTap }: { giat: GiatLevelJadwalModel; onTap: () => void }) {
   const styles = useStyles()
   return (
-    <CustomOnTap onTap={onTap} style={styles.card}>
-      <Card>
-        <View style={styles.row}>
-          <AppText variant="headlineMedium" numberOfLines={2} style={styles.name}>
-            {nama}
-          </AppText>
-          <GroupColour color={no_urut?.color} />
-        </View>
-        {sesi && (
-          <>
-            <View style={styles.row}>
-              <PrimaryTag1 isFilled text={sesi.name} />
-            </View>
-            <WidgetTimeRow sesi={sesi} />
-          </>
-        )}
-      </Card>
-    </CustomOnTap>
+    <Card onTap={onTap} style={styles.card}>
+      <View style={styles.row}>
+        <AppText variant="headlineMedium" numberOfLines={2} style={styles.name}>
+          {nama}
+        </AppText>
+        <GroupColour color={no_urut?.color} />
+      </View>
+      {sesi && (
+        <>
+          <View style={styles.row}>
+            <PrimaryTag1 isFilled text={sesi.name} />
+          </View>
+          <WidgetTimeRow sesi={sesi} />
+        </>
+      )}
+    </Card>
   )
 }
 

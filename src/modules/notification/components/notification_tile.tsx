@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
+import { NumberDisc } from '@/components/label/number_disc'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { CustomSvgAsset } from '@/components/widgets/custom_svg_asset'
@@ -56,8 +57,10 @@ function Faces({ photos }: { photos: string[] }) {
         </View>
       ))}
       {others > 0 && (
-        <View style={[styles.face, styles.others]}>
-          <AppText variant="labelSmall">+{others}</AppText>
+        <View style={styles.face}>
+          <NumberDisc color="surfaceTint" size={Sizes.size30}>
+            <AppText variant="labelSmall">+{others}</AppText>
+          </NumberDisc>
         </View>
       )}
     </View>
@@ -84,12 +87,4 @@ const useStyles = themed((colors) => ({
   dot: { width: 8, height: 8, marginTop: Sizes.size16, borderRadius: 4, backgroundColor: colors.primary },
   faces: { flexDirection: 'row', paddingLeft: Sizes.size8 },
   face: { marginLeft: -Sizes.size8 },
-  others: {
-    minWidth: Sizes.size30,
-    height: Sizes.size30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: Sizes.size15,
-    backgroundColor: colors.surfaceTint,
-  },
 }))

@@ -1,5 +1,4 @@
 import { Card } from '@/components/frame/card'
-import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Nav } from '@/utils/navigation'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
@@ -8,11 +7,9 @@ import { MeetFacts } from './meet_facts'
 
 /** One of today's meetings. */
 export const PresenceMeetCard = ({ meet }: { meet: MeetModel }) => (
-  <CustomOnTap onTap={() => Nav.to('/detail-meet-page', meet.id)} style={useStyles().card}>
-    <Card>
-      <MeetFacts meet={meet} />
-    </Card>
-  </CustomOnTap>
+  <Card onTap={() => Nav.to('/detail-meet-page', meet.id)} style={useStyles().card}>
+    <MeetFacts meet={meet} />
+  </Card>
 )
 
-const useStyles = themed(() => ({ card: { width: Sizes.size280 } }))
+const useStyles = themed(() => ({ card: { flexGrow: 1, width: Sizes.size280 } }))

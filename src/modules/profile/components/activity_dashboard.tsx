@@ -17,14 +17,15 @@ export const ActivityDashboard = observer(function ActivityDashboard() {
   const styles = useStyles()
   const { listPencapaian } = useController(LevelProfilController)
   useLoaded(listPencapaian)
-  const achieved = listPencapaian.value ?? []
+  const { value: achieved, error } = listPencapaian
+  const count = achieved?.length ?? (error ? 0 : '…')
   return (
     <CustomOnTap onTap={() => Nav.to('/level-avticity-dashboard-page')} style={styles.row}>
       <View style={styles.text}>
         <AppText variant="headlineMedium">Dasbor Aktivitas</AppText>
-        <AppText color="inverseSurface">{achieved.length} Aktivitas dicapai dalam 30 hari terakhir</AppText>
+        <AppText color="inverseSurface">{count} Aktivitas dicapai dalam 30 hari terakhir</AppText>
       </View>
-      {achieved[0] &&
+      {achieved?.[0] &&
         ShimmerLoaderUtils.shimmerPencapaian(
           <CustomImageNetwork imageUrl={achieved[0].gambar} width={Sizes.size40} height={Sizes.size40} />,
         )}

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
 import { HeaderInfo } from '@/components/label/header_info'
-import { Icon } from '@/components/media/icon'
+import { VerifiedMark } from '@/components/label/verified_mark'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomOnPress } from '@/components/widgets/custom_onpress'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
@@ -27,12 +27,10 @@ export const BuildHeader = observer(function BuildHeader({ c, user }: HeaderProp
     <View style={styles.header}>
       <View style={styles.person}>
         <View style={styles.names}>
-          <View style={styles.name}>
-            <AppText role="heading" variant="headlineLarge" numberOfLines={2} style={styles.displayName}>
-              {displayName}
-            </AppText>
-            {user.is_pengurus === 1 && <Icon name="verified" size={Sizes.size18} color="verified" />}
-          </View>
+          <AppText role="heading" variant="headlineLarge" style={styles.displayName}>
+            {displayName}
+            {user.is_pengurus === 1 && <VerifiedMark />}
+          </AppText>
           <AppText color="inverseSurface" numberOfLines={1}>
             {golVantrel}
           </AppText>
@@ -86,7 +84,6 @@ const useStyles = themed(() => ({
   },
   person: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size16 },
   names: { flex: 1, gap: Sizes.size4 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size6 },
-  displayName: { flexShrink: 1, fontSize: Sizes.size20 },
+  displayName: { fontSize: Sizes.size20 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: Sizes.size8 },
 }))

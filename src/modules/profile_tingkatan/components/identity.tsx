@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { AppText } from '@/components/label/app_text'
-import { Icon } from '@/components/media/icon'
+import { VerifiedMark } from '@/components/label/verified_mark'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { CustomPhotoProfileUrl } from '@/components/widgets/custom_photo_profile_url'
 import { type GugusType, gugus } from '@/constants/type/gugus_type'
@@ -22,12 +22,10 @@ export function Identity({ header: { sekolah_url_pp: photo, sekolah_name = 'Dolv
       >
         <CustomPhotoProfileUrl isOrganisation photoUrl={photo} size={size} borderWidth={Sizes.size3} />
       </CustomOnTap>
-      <View style={styles.name}>
-        <AppText role="heading" variant="headlineLarge" style={styles.text}>
-          {sekolah_name.toUpperCase()}
-        </AppText>
-        <Icon name="verified" size={Sizes.size18} color="verified" />
-      </View>
+      <AppText role="heading" variant="headlineLarge" style={[styles.text, styles.name]}>
+        {sekolah_name.toUpperCase()}
+        <VerifiedMark />
+      </AppText>
       <AppText color="inverseSurface" style={styles.text}>
         {gugus[type].subtitle}
       </AppText>
@@ -37,6 +35,6 @@ export function Identity({ header: { sekolah_url_pp: photo, sekolah_name = 'Dolv
 
 const useStyles = themed(() => ({
   identity: { alignItems: 'center', gap: Sizes.size4 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size6, paddingTop: Sizes.size8 },
-  text: { flexShrink: 1, textAlign: 'center' },
+  name: { paddingTop: Sizes.size8 },
+  text: { textAlign: 'center' },
 }))

@@ -6,6 +6,7 @@ import { SowcaseWidgetFunc } from '@/components/coachmark/sowcase_widget_func'
 import { Card, CardRow } from '@/components/frame/card'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
+import { NumberDisc } from '@/components/label/number_disc'
 import { FailedNotice } from '@/components/loading/failed_notice'
 import { useLoaded } from '@/components/loading/use_loaded'
 import { PageFor } from '@/components/pages/page_for'
@@ -170,30 +171,21 @@ function Badge({ count }: { count: number }) {
   const styles = useStyles()
   return (
     count > 0 && (
-      <View style={styles.badge}>
+      <NumberDisc color="error">
         <AppText color="white" style={styles.count}>
           {count}
         </AppText>
-      </View>
+      </NumberDisc>
     )
   )
 }
 
-const useStyles = themed((colors) => ({
+const useStyles = themed(() => ({
   banner: { aspectRatio: 2.5, borderRadius: Sizes.radiusLarge, overflow: 'hidden' },
   cards: { flexDirection: 'row', gap: Sizes.size16 },
   cell: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Sizes.size8 },
   label: { flex: 1 },
   total: { fontSize: Sizes.size28, fontWeight: '700' },
-  badge: {
-    minWidth: Sizes.size24,
-    height: Sizes.size24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: Sizes.size6,
-    borderRadius: 12,
-    backgroundColor: colors.error,
-  },
   count: { fontWeight: '600' },
 }))

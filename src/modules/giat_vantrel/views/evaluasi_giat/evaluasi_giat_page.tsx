@@ -6,6 +6,7 @@ import { Page } from '@/components/frame/page'
 import { RemotePage } from '@/components/frame/remote_page'
 import { About } from '@/components/label/about'
 import { AppText } from '@/components/label/app_text'
+import { NumberDisc } from '@/components/label/number_disc'
 import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { EditDeleteOption } from '@/components/submenu/edit_delete_option'
@@ -124,9 +125,9 @@ function EvaluasiSaya({ evaluasi, onTap, onEdit, onDelete }: ItemProps & { onEdi
           {replies > 0 && (
             <View style={styles.replies}>
               <AppText variant="headlineMedium">Balasan</AppText>
-              <AppText color="white" style={styles.count}>
-                {replies}
-              </AppText>
+              <NumberDisc color="error">
+                <AppText color="white">{replies}</AppText>
+              </NumberDisc>
             </View>
           )}
         </View>
@@ -150,12 +151,4 @@ const useStyles = themed((colors) => ({
   texts: { flex: 1, gap: Sizes.size4 },
   line: { height: 1, marginVertical: Sizes.size4, backgroundColor: colors.surfaceTint },
   replies: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: Sizes.size6 },
-  count: {
-    minWidth: Sizes.size24,
-    padding: Sizes.size4,
-    borderRadius: Sizes.size12,
-    overflow: 'hidden',
-    textAlign: 'center',
-    backgroundColor: colors.error,
-  },
 }))

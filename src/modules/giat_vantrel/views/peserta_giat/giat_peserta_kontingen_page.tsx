@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
+import { NumberDisc } from '@/components/label/number_disc'
 import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
@@ -46,9 +47,11 @@ function SectionPesertaByKontingen({ peserta }: { peserta: PesertaGiatByKontinge
         <AppText color="inverseSurface">{`${nta} • ${kategori_peserta}`}</AppText>
       </View>
       {nomor_urut?.name !== undefined && (
-        <AppText aria-label={`Nomor urut ${nomor_urut.name}`} variant="headlineMedium" style={styles.number}>
-          {nomor_urut.name}
-        </AppText>
+        <NumberDisc color="onPrimary" size={Sizes.size30}>
+          <AppText aria-label={`Nomor urut ${nomor_urut.name}`} variant="headlineMedium">
+            {nomor_urut.name}
+          </AppText>
+        </NumberDisc>
       )}
       <View style={styles.end}>
         <AppText variant="labelLarge" color="primary">
@@ -62,16 +65,8 @@ function SectionPesertaByKontingen({ peserta }: { peserta: PesertaGiatByKontinge
   )
 }
 
-const useStyles = themed((colors) => ({
+const useStyles = themed(() => ({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: Sizes.size12, minHeight: 44 },
   texts: { flex: 1, gap: Sizes.size4 },
   end: { alignItems: 'center', gap: Sizes.size4 },
-  number: {
-    minWidth: Sizes.size30,
-    padding: Sizes.size6,
-    borderRadius: Sizes.size16,
-    overflow: 'hidden',
-    textAlign: 'center',
-    backgroundColor: colors.onPrimary,
-  },
 }))

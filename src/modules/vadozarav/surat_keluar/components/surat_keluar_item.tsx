@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { Card } from '@/components/frame/card'
 import { AppText } from '@/components/label/app_text'
+import { NumberDisc } from '@/components/label/number_disc'
 import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { DateHelper } from '@/utils/date_helper'
 import { Sizes } from '@/utils/sizes'
@@ -27,7 +28,7 @@ export const SuratKeluarItem = observer(function SuratKeluarItem({ surat, state,
     <CustomOnTap onTap={() => onTap(surat)}>
       <Card>
         <View style={styles.row}>
-          <AppText numberOfLines={1} style={styles.free}>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
+          <AppText style={styles.free}>{`Nomor Surat : ${no_surat || '-'}`}</AppText>
           <AppText style={styles.kind}>{state ? 'Surat Keluar' : 'Surat'}</AppText>
         </View>
         <View style={styles.row}>
@@ -45,9 +46,9 @@ export const SuratKeluarItem = observer(function SuratKeluarItem({ surat, state,
         <View style={styles.row}>
           <AppText color="surface" style={styles.text}>{`Dibuat ${created}`}</AppText>
           {!!revisi && revisi > 0 && (
-            <View role="img" aria-label={`Revisi ${revisi}`} style={styles.badge}>
+            <NumberDisc role="img" aria-label={`Revisi ${revisi}`} color="primary">
               <AppText variant="labelSmall" color="white">{`R${revisi}`}</AppText>
-            </View>
+            </NumberDisc>
           )}
           <View style={styles.free} />
           {state && <StatusSurat state={state} />}
@@ -57,19 +58,10 @@ export const SuratKeluarItem = observer(function SuratKeluarItem({ surat, state,
   )
 })
 
-const useStyles = themed((colors) => ({
+const useStyles = themed(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: Sizes.size12 },
   free: { flex: 1 },
   summary: { textAlign: 'justify' },
   text: { flexShrink: 1 },
   kind: { fontWeight: '600' },
-  badge: {
-    minWidth: Sizes.size24,
-    height: Sizes.size24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: Sizes.size4,
-    borderRadius: 12,
-    backgroundColor: colors.primary,
-  },
 }))
