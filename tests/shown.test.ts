@@ -1,4 +1,4 @@
-import { when } from 'mobx'
+import { autorun, when } from 'mobx'
 import { expect, it, vi } from 'vitest'
 import { RequestError } from '@/services/repository/request'
 import { Controllers } from '@/state/registry'
@@ -29,4 +29,15 @@ it('asks again for what nobody has answered, and for nothing else', async () => 
   // The second one takes the place of the first.
   await Promise.all([refreshShown(), refreshShown()])
   expect(loads.map(({ mock }) => mock.calls.length)).toEqual([2, 2, 6])
+})
+
+it('gives the buttons back where what shows a change does not come: they ask by themselves', async () => {
+  const load = vi.fn(async () => 'menunggu')
+  const request = new Remote(load)
+  const stop = autorun(() => request.value)
+  await request.reload()
+  load.mockRejectedValue(new RequestError('Gagal', 403))
+  await refreshShown(true)
+  expect([load.mock.calls.length, request.isComing]).toEqual([2, false])
+  stop()
 })

@@ -19,7 +19,7 @@ async function settle(topic: string): Promise<void> {
   const isOurs = () => read().ours.includes(topic)
   const wasOurs = isOurs()
   const taken = `topic ${topic}`
-  // Each is a request, and the profile that names them is loaded again after most of what people do.
+  // Each is a request, and the profile that names them is loaded again and again.
   if (!wasOurs) await cloud.unsubscribe(topic)
   else if (!Lifetime.current.held.has(taken)) await cloud.subscribe(topic)
   if (wasOurs) Lifetime.current.held.set(taken, true)

@@ -86,7 +86,7 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<unknown> 
       if (!isReading) for (const form of forms) form.isUnsure = true
     }
     // Most refusals of a decision mean that somebody else has decided.
-    if (!isReading) (isUnsure || seen ? refreshShown : doubtShown)()
+    if (!isReading) (isUnsure || seen || error instanceof ChangedError ? refreshShown : doubtShown)()
     if (error instanceof UnsureError) {
       const next = error.isRepeatable ? 'Silakan coba lagi' : 'Periksa dulu apakah perubahan sudah tersimpan'
       return tell('failed', `Koneksi terputus. ${next}`)
@@ -119,7 +119,7 @@ const PATIENCE = 2000
 async function tellIfLate(shown: Promise<void>) {
   const isShown = await Lifetime.current.keep(Promise.race([shown.then(() => true), pause(PATIENCE)]))
   if (isShown) announce(SAVED)
-  else MessageUtils.success(SAVED)
+  else if (!overlay.message) MessageUtils.success(SAVED)
 }
 
 /** On the same page of another record it would seem to be about that one: there it waits until that has closed. */

@@ -48,7 +48,7 @@ const COUNT = /(^|_)count(_|$)|Count$|^(like|shareLink|follower|following)List$|
 const SIGNATURE = /(https?:\/\/[^\s"'<>?]+\.(?:pdf|jpe?g|png|webp|docx?|xlsx?|pptx?))\?[^\s"'<>]*/gi
 
 /** The same for two answers that tell a person the same, in whichever order. */
-export function printOf(record: unknown, within: unknown[] = []): string {
+function printOf(record: unknown, within: unknown[] = []): string {
   if (typeof record === 'string') return record.replace(SIGNATURE, '$1')
   if (!(record instanceof Object)) return `${record ?? ''}`
   if (record instanceof Date) return `${+record}`

@@ -69,7 +69,7 @@ export function doubtShown(isSure = false) {
 export async function refreshShown(isSure = false) {
   const session = Lifetime.current
   const turn = ++latest
-  const isFailed = ({ error, isUndecided }: Loaded) => !!error && isUndecided
+  const isFailed = ({ askedAt, isUndecided }: Loaded) => !askedAt && isUndecided
   doubtShown(isSure)
   for (const seconds of [0, 3, 10, 30, 60]) {
     await pause(seconds * 1000)

@@ -70,6 +70,7 @@ export class PresenceDetailController {
         if (were.some((id) => !are.includes(id))) throw new ChangedError()
         await this.repository.presenceAll(this.sesi, isAllPresent ? 0 : 1)
       },
+      after: list.reload,
       success: {
         message: isAllPresent ? 'Presensi Berhasil Dihapus' : 'Presensi Berhasil',
         image: DirectoryAsset.infoSuccess,

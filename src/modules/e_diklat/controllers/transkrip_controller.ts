@@ -25,6 +25,7 @@ export class TranskripController {
   refreshScore() {
     return runAction({
       run: () => this.repository.refreshScore(this.diklat).catch(orRepeat),
+      after: this.people.list.reload,
       success: { message: 'Nilai Diperbarui', image: DirectoryAsset.infoSuccess },
     })
   }

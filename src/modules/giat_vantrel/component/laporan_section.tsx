@@ -9,13 +9,11 @@ import { isPenyelenggara } from '../controllers/hak_kelola'
 import type { KegiatanModel } from '../models/kegiatan_model'
 import { Judul } from './detail_kegiatan'
 
-type Props = { kegiatan: KegiatanModel; onUploaded: () => void }
-
 /** The report of an event that has been held. Its organisers upload it. */
-export const LaporanSection = observer(function LaporanSection({ kegiatan, onUploaded }: Props) {
+export const LaporanSection = observer(function LaporanSection({ kegiatan }: { kegiatan: KegiatanModel }) {
   const { id, laporan } = kegiatan
   const isOwn = isPenyelenggara(kegiatan)
-  const upload = () => Nav.to('/giat-laporan-kegiatan', { id, isEdit: !!laporan }).then(onUploaded)
+  const upload = () => Nav.to('/giat-laporan-kegiatan', { id, isEdit: !!laporan })
   if (!laporan) return isOwn && <CustomButtonPrimary label="Unggah Laporan Kegiatan" onPressed={upload} />
   return (
     <View style={{ gap: Sizes.size8 }}>

@@ -137,6 +137,8 @@ async function kirim(feedKey: string, ikut: boolean, jawaban?: Record<string, st
     const post = isUnanswered(error) && (await detailOf(feedKey).catch(() => undefined))
     if (!post || isPeserta(post) !== ikut) throw error
   }
+  // It names the messages that reach this phone.
+  session().getProfileMe()
 }
 
 /** Each day begins and ends with that of western Indonesia. */

@@ -44,7 +44,7 @@ export default observer(function GiatDetailKegiatanPage({ arg: id, title = 'Deta
                 <FailedNotice isCompact error={kegiatan.error} onRetry={kegiatan.reload} />
               )}
               {!isDraft(shown) && shown.feed_key && <IkutKegiatan kegiatan={shown} />}
-              <LaporanSection kegiatan={shown} onUploaded={kegiatan.reload} />
+              <LaporanSection kegiatan={shown} />
               {isPenyelenggara(shown) && <GaleriSection id={id} />}
               {shown.feed_key && <PostKegiatan kegiatan={shown} />}
             </PageBody>

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { ScrollView, View } from 'react-native'
 import { CustomButtonAction, CustomButtonPrimarySmall } from '@/components/buttons/custom_buttons'
 import { FloatingButton } from '@/components/buttons/floating_button'
@@ -9,6 +8,7 @@ import { Page } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { FailedNotice } from '@/components/loading/failed_notice'
+import { useLoaded } from '@/components/loading/use_loaded'
 import { AssetPicture } from '@/components/widgets/asset_picture'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { session } from '@/controllers/user_controller'
@@ -55,10 +55,8 @@ export default observer(function MenuBerandaSfhPage() {
 const Header = observer(function Header({ c }: { c: BerandaSfhControlller }) {
   const styles = useStyles()
   const { totalSertifikat, listRiwayat, listKursus } = c
-  useEffect(() => {
-    totalSertifikat.start()
-    listRiwayat.start()
-  }, [totalSertifikat, listRiwayat])
+  useLoaded(totalSertifikat)
+  useLoaded(listRiwayat)
   return (
     <View style={styles.header}>
       <CardRow>

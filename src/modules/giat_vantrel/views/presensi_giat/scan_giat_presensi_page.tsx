@@ -20,7 +20,7 @@ function Pindai({ arg }: PageProps<'/giat-scan-presensi'>) {
       title="Presensi"
       cards={dataAbsen}
       saveLabel="Selesai"
-      row={({ nama, nta }) => ({ name: nama, text: nta })}
+      row={({ nama, nta }) => ({ name: nama || '-', text: nta })}
     />
   )
 }

@@ -62,9 +62,7 @@ export class SkuSkkControlller {
     if (this.userSku.isRecalled) await this.userSku.reload()
   }
 
-  async ajukanGaruda() {
-    await Nav.to('/form-pengajuan-garuda-page')
-    this.userSku.reload()
-    this.listStatusGaruda.reload()
+  ajukanGaruda() {
+    return Nav.to('/form-pengajuan-garuda-page')
   }
 }

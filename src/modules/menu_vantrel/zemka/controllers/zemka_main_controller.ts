@@ -85,6 +85,7 @@ export class ZemkaMainController {
     const { value: periode } = this.activePelaksanaan
     if (!periode) return
     return runAction({
+      about: this.activePelaksanaan,
       confirm: {
         image: DirectoryAsset.infoYellow,
         title: 'Konfirmasi',

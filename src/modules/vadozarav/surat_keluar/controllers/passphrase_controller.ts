@@ -81,7 +81,10 @@ export class PassphraseController {
         MessageUtils.failed('Koneksi terputus. Periksa dulu apakah surat sudah ditandatangani')
       } else {
         // A back end in trouble may have signed it before.
-        if (isUndecided(error)) seen.leaveOpen()
+        if (isUndecided(error)) {
+          seen.leaveOpen()
+          refreshShown()
+        }
         await DialogUtils.showInfoDialog({ message: explained(error).message, image: DirectoryAsset.close })
       }
     } finally {
