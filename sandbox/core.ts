@@ -1,6 +1,4 @@
-// Tests for the browser have a kind of file of their own, which cannot be sent again.
-import { File as NodeFile } from 'node:buffer'
-import { Hono } from 'hono'
+import { Hono, type HonoRequest } from 'hono'
 import { cors } from 'hono/cors'
 import { sparseAnswer } from './sparse'
 import type { Account, World } from './world'
@@ -73,6 +71,12 @@ const cutShort = () =>
     },
   })
 
+/** The address under which it was asked: a server before this one may have taken the encryption off. */
+function originOf(request: HonoRequest) {
+  const { protocol, host } = new URL(request.url)
+  return request.header('X-Forwarded-Proto') === 'https' ? `https://${host}` : `${protocol}//${host}`
+}
+
 /** The back end of the app with its records in memory. A new one always begins with the same data. */
 export class BackEnd {
   readonly app = new Hono<{ Variables: { begunAt: number } }>()
@@ -140,7 +144,7 @@ export class BackEnd {
     const [, type = '', data] = /^data:(.*?);base64,(.*)$/s.exec(address) ?? []
     if (data === undefined) return address.replace(/^https?:\/\/[^/]+(?=\/api\/files\/)/, '')
     const name = `lampiran.${type.split('/').at(-1)}`
-    return this.keep(new NodeFile([Buffer.from(data, 'base64')], name, { type }) as File)
+    return this.keep(new File([Buffer.from(data, 'base64')], name, { type }))
   }
 
   /** Tokens say whose they are and since when, so that a sandbox that starts again still knows them. */
@@ -194,7 +198,7 @@ export class BackEnd {
           ? given
           : new Envelope({ meta: { status: 'success', message: 'Berhasil' }, data: given ?? null })
       // Records name files without a host; whoever asks needs the one that was asked.
-      const { origin } = new URL(c.req.url)
+      const origin = originOf(c.req)
       const sign = isSparse ? `?sign=${++this.lastSign}` : ''
       const text = JSON.stringify(isSparse ? sparseAnswer(sent, path) : sent).replace(
         /"(\/api\/files\/[^"\\?]*)(\?sign=\d+)?/g,

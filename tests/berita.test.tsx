@@ -6,8 +6,8 @@ import type { Berita } from '../sandbox/world'
 import { openApp, tap } from './app'
 import { holdAnswers, openSandbox, quiet } from './sandbox'
 
-/** Of the page that is shown: the home page below tells of the same news. */
-const headline = (title: string) => ({ name: new RegExp(title) })
+/** The home page below has the same texts, but its buttons are out of reach. */
+const headline = (title: string) => screen.findByRole('button', { name: new RegExp(title) })
 
 const news = (requests: string[]) =>
   requests.filter((request) => request.startsWith('GET v2/article?')).map(decodeURIComponent)
@@ -15,10 +15,10 @@ const news = (requests: string[]) =>
 it('shows the news of each level, on request those of the own headquarters alone', async () => {
   const { requests } = await openSandbox()
   openApp('/berita-page')
-  await screen.findByRole('button', headline('Jadwal Perkemahan Akbar'))
+  await headline('Jadwal Perkemahan Akbar')
   await tap('Kwarcab', 'tab')
-  await screen.findByRole('button', headline('Jalur pendakian'))
-  expect(screen.queryByRole('button', headline('Jadwal Perkemahan Akbar'))).toBeNull()
+  await headline('Jalur pendakian')
+  expect(screen.queryByRole('button', { name: /Jadwal Perkemahan Akbar/ })).toBeNull()
   await tap('Tampilkan Semua')
   await tap('Kwarcab Kota Bandung', 'menuitem')
   await screen.findByRole('button', { name: 'Tampilkan Kwarcab Kota Bandung' })
@@ -53,7 +53,7 @@ it('shows a list as it is now to who comes back after a while, and as it was whe
   const { back } = await openSandbox()
   const [first, second] = back.world.berita as [Berita, Berita]
   const readSecond = async (title: string) => {
-    await tap(headline(second.title).name)
+    await tap(new RegExp(second.title))
     await screen.findByText('Komentar')
     first.title = title
     vi.setSystemTime(Date.now() + 11_000)
@@ -61,12 +61,12 @@ it('shows a list as it is now to who comes back after a while, and as it was whe
   openApp('/berita-page')
   await readSecond('Jadwal baru')
   await tap('Kembali')
-  await screen.findByRole('button', headline('Jadwal baru'))
+  await headline('Jadwal baru')
   await readSecond('Jadwal terbaru')
   back.switches.failure = 'error'
   await tap('Kembali')
   await quiet()
-  screen.getByRole('button', headline('Jadwal baru'))
+  screen.getByRole('button', { name: /Jadwal baru/ })
   expect(screen.queryByRole('button', { name: 'Coba lagi' })).toBeNull()
   vi.useRealTimers()
 })
@@ -79,13 +79,13 @@ it('shows a tapped article at once, also one that no post carries', async () => 
   second.details = '<p>Tanpa komentar</p>'
   second.post = { ...second.post, key: '' }
   openApp('/berita-page')
-  const row = await screen.findByRole('button', headline(first.title))
+  const row = await headline(first.title)
   const letGo = holdAnswers('article/doc')
   fireEvent.click(row)
   await screen.findByText('Sejak subuh')
   await letGo()
   await tap('Kembali')
-  await tap(headline(second.title).name)
+  await tap(new RegExp(second.title))
   await screen.findByText('Tanpa komentar')
   expect(requests.filter((request) => request.includes('article/doc'))).toHaveLength(1)
 })

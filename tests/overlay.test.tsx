@@ -111,21 +111,18 @@ it('leaves with the back key the loading overlay alone, and the next one stays u
 })
 
 it.each([
-  ['a tap beside it', true, tapBeside],
-  ['the back key', true, pressBack],
-  ['its handle', true, () => tap('Tutup')],
-  ['only its content', false, () => tap('Pilih')],
-])('closes a bottom sheet by %s', async (_, isDismissible, leave) => {
+  ['a tap beside it', undefined, tapBeside],
+  ['the back key', undefined, pressBack],
+  ['its handle', undefined, () => tap('Tutup')],
+  ['its content', 'dipilih', () => tap('Pilih')],
+])('closes a bottom sheet by %s', async (_, chosen, leave) => {
   let answer: Promise<string | undefined> | undefined
   const open = () => {
-    answer = showCustomBottomSheet<string>(
-      (close) => (
-        <CustomOnPress onTap={() => close('dipilih')}>
-          <Text>Pilih</Text>
-        </CustomOnPress>
-      ),
-      { isDismissible },
-    )
+    answer = showCustomBottomSheet<string>((close) => (
+      <CustomOnPress onTap={() => close('dipilih')}>
+        <Text>Pilih</Text>
+      </CustomOnPress>
+    ))
   }
   show(
     <CustomOnPress onTap={open}>
@@ -133,9 +130,8 @@ it.each([
     </CustomOnPress>,
   )
   touch(await screen.findByRole('button', { name: 'Buka' }), 1000)
-  if (!isDismissible) await tapBeside()
   await leave()
-  expect(await answer).toBe(isDismissible ? undefined : 'dipilih')
+  expect(await answer).toBe(chosen)
   await waitFor(() => expect(dialog()).toBeNull())
 })
 

@@ -128,7 +128,9 @@ const { PAGES = '' } = process.env
 
 /** Opens every page of a part to those who may see it, and to those who may not. */
 export function openPart(part: number) {
-  const own = pages.filter(({ name }) => name.includes(PAGES)).filter((_, index) => index % PARTS === part - 1)
+  const chosen = pages.filter(({ name }) => name.includes(PAGES))
+  if (!chosen.length) throw new Error(`No page has "${PAGES}" in its name`)
+  const own = chosen.filter((_, index) => index % PARTS === part - 1)
 
   it('knows what to open every page with', () => {
     const missing = own.filter(({ name }) => needsArg(routes[name]) && !(name in args)).map(({ name }) => name)

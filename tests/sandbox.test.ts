@@ -60,6 +60,11 @@ it('shows what one person does to all the others', async () => {
   expect((await feedOf(budi))[0]).toMatchObject({ userId: 'adik', childRetwetkey: post.key })
 })
 
+it('names files by https behind a server that speaks it', async () => {
+  const { data } = await ask('v2/article', undefined, 'GET', { 'X-Forwarded-Proto': 'https' })
+  expect(data[0].thumbnail).toMatch('https://sandbox/api/files/')
+})
+
 it('keeps the posts of muted and blocked people away, and closes both profiles after a block', async () => {
   await adik('feed/post', { description: 'Dari adik' })
   expect(await texts(budi)).toContain('Dari adik')

@@ -4,18 +4,6 @@ export enum TypeUser {
   Parent = 'Parent',
 }
 
-export enum TweetType {
-  /** Stands in the feed for a quoted post that is no longer there. */
-  ParentTweet = 'ParentTweet',
-}
-
-/** The tabs of a profile's posts, in their order. */
-export enum TweetTypeProfile {
-  All = 'All',
-  Reply = 'Reply',
-  Media = 'Media',
-}
-
 /** What the people on the shared user list have in common. */
 export enum TypeListUser {
   Mute = 'Mute',

@@ -16,7 +16,7 @@ const titleOf = (file: string) => {
   return words.charAt(0).toUpperCase() + words.slice(1)
 }
 
-/** Every piece of the kit in its states, for developers to find and to look at. */
+/** The pieces of the kit in their states, for developers to find and to look at. */
 export default function GalleryPage({ arg: file }: { arg?: string }) {
   const styles = useStyles()
   if (!file)

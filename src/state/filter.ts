@@ -1,5 +1,4 @@
-import { compareStructural } from 'mobx'
-import type { Form } from './form'
+import { type Form, isSame } from './form'
 import { observed } from './observed'
 
 type Values = Record<string, unknown>
@@ -21,12 +20,12 @@ export class Filter<V extends Values> {
   }
 
   get isApplied() {
-    return !isSame(this.applied, this.initial)
+    return !areSame(this.applied, this.initial)
   }
 
   apply() {
     const { values } = this.form
-    if (isSame(values, this.applied)) return
+    if (areSame(values, this.applied)) return
     this.applied = values
     this.onApply()
   }
@@ -36,7 +35,4 @@ export class Filter<V extends Values> {
   }
 }
 
-/** A record counts as the same when its id is, however much of it is known. */
-const isSame = (one: Values, other: Values) => compareStructural(marksOf(one), marksOf(other))
-const marksOf = (values: Values) =>
-  Object.values(values).map((value) => (value as { id?: unknown } | undefined)?.id ?? value)
+const areSame = (one: Values, other: Values) => isSame(Object.values(one), Object.values(other))

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { IconName } from '@/components/buttons/button_frame'
 import { AppText } from '@/components/label/app_text'
@@ -7,21 +6,15 @@ import { CustomOnTap } from '@/components/widgets/custom_on_tap'
 import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
-type Props = {
-  label: string
-  /** A sign of the interface; `iconWidget` is any other picture. */
-  iconData?: IconName
-  iconWidget?: ReactNode
-  onPressed?: () => void
-}
+type Props = { label: string; iconData: IconName; onPressed?: () => void }
 
 /** A feature in a menu of tiles. */
-export function SubmenuWidget({ label, iconData, iconWidget, onPressed }: Props) {
+export function SubmenuWidget({ label, iconData, onPressed }: Props) {
   const styles = useStyles()
   return (
     <CustomOnTap onTap={onPressed} style={styles.tile}>
       <View style={styles.picture}>
-        {iconData ? <Icon name={iconData} size={Sizes.size28} color="primary" /> : iconWidget}
+        <Icon name={iconData} size={Sizes.size28} color="primary" />
       </View>
       <AppText variant="labelSmall" numberOfLines={2} style={styles.label}>
         {label}

@@ -1,6 +1,5 @@
 import { View } from 'react-native'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
-import { AppText } from '@/components/label/app_text'
 import { showCustomBottomSheet } from '@/components/widgets/custom_bottom_sheet'
 import { FileRow } from '@/components/widgets/file_row'
 import type { PickedFile } from '@/platform/files'
@@ -9,12 +8,7 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
 type Props = {
-  /** The document chosen so far, which the owner keeps. */
-  file?: PickedFile
   onPicked: (file: PickedFile) => void
-  onDelete?: () => void
-  /** Stands below the box. */
-  note?: string
   /** A file of this size is too large. */
   maxSizeKb?: number
   sizeHint?: string
@@ -27,10 +21,7 @@ type Props = {
 }
 
 export function CustomUploadFile({
-  file,
   onPicked,
-  onDelete,
-  note,
   maxSizeKb = 2000,
   sizeHint = 'Ukuran file maksimum: 2 Mb',
   oversizeTitle,
@@ -52,21 +43,7 @@ export function CustomUploadFile({
       <CustomButtonOutline label="Kamera" icon="camera" onPressed={() => close('camera')} />
     </View>
   )
-  return (
-    <View style={styles.column}>
-      <FileRow
-        title={file ? file.name : 'Pilih dokumen Anda'}
-        hint={file ? undefined : sizeHint}
-        onTap={pick}
-        onDelete={file && onDelete}
-      />
-      {note && <AppText style={styles.note}>{note}</AppText>}
-    </View>
-  )
+  return <FileRow title="Pilih dokumen Anda" hint={sizeHint} onTap={pick} />
 }
 
-const useStyles = themed(() => ({
-  column: { gap: Sizes.size8 },
-  note: { fontStyle: 'italic' },
-  sources: { flexDirection: 'row', gap: Sizes.size12 },
-}))
+const useStyles = themed(() => ({ sources: { flexDirection: 'row', gap: Sizes.size12 } }))

@@ -17,14 +17,12 @@ import { CustomOnTap } from './custom_on_tap'
 type Draw<T> = (close: (answer?: T) => void) => ReactElement
 type Options = {
   title?: string
-  /** Off, only the content and the back key close the sheet. */
-  isDismissible?: boolean
   /** Its content scrolls by itself, such as a list that draws only what is seen. */
   isList?: boolean
 }
 
 /** Opens a sheet at the bottom of the screen and answers what it was closed with. */
-export function showCustomBottomSheet<T>(draw: Draw<T>, { isDismissible = true, ...sheet }: Options = {}) {
+export function showCustomBottomSheet<T>(draw: Draw<T>, options: Options = {}) {
   const forms = new Set<AnyForm>()
   const mayLeave = async () => {
     const changed = [...forms].filter(({ isChanged }) => isChanged)
@@ -34,18 +32,18 @@ export function showCustomBottomSheet<T>(draw: Draw<T>, { isDismissible = true, 
   return openDialog<T>(
     (close, leave) => (
       <ShownForms value={forms}>
-        <CustomBottomSheet onClose={isDismissible ? leave : undefined} {...sheet}>
+        <CustomBottomSheet onClose={leave} {...options}>
           {draw(close)}
         </CustomBottomSheet>
       </ShownForms>
     ),
-    { place: 'bottom', isLeftByTap: isDismissible, mayLeave },
+    { place: 'bottom', isLeftByTap: true, mayLeave },
   )
 }
 
 export const showCustomBottomSheetTitle = <T,>(draw: Draw<T>, title: string) => showCustomBottomSheet(draw, { title })
 
-type Props = { title?: string; isList?: boolean; onClose?: () => unknown; children: ReactNode }
+type Props = { title?: string; isList?: boolean; onClose: () => unknown; children: ReactNode }
 
 function CustomBottomSheet({ title, isList, onClose, children }: Props) {
   const styles = useStyles()

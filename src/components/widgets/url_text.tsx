@@ -17,14 +17,12 @@ type Props = Omit<ComponentProps<typeof AppText>, 'children' | 'numberOfLines'> 
   maxLines?: number
   /** Where the colour of links would be lost on what stands behind. */
   linkStyle?: TextStyle
-  onHashTagPressed?: (tag: string) => void
 }
 
 /** What people write, with its mentions and web addresses as links. */
-export function UrlText({ text, maxLines, linkStyle, onHashTagPressed, ...rest }: Props) {
+export function UrlText({ text, maxLines, linkStyle, ...rest }: Props) {
   const style = [{ color: useTheme().colors.link }, linkStyle]
   if (!text) return null
-  const actions = { mention: openMention, tag: onHashTagPressed, address: launchURL }
   const link = ({ text, kind }: TextPart, index: number) => {
     if (!kind) return text
     const open = actions[kind]
@@ -51,3 +49,6 @@ const openMention = (userName: string) =>
       MessageUtils.general(isMissing ? 'Mohon maaf, Akun tidak tersedia' : explained(error).message)
     }
   })
+
+/** A subject has no page of its own. */
+const actions = { mention: openMention, tag: undefined, address: launchURL }

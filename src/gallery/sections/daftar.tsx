@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { TabPages } from '@/components/frame/tab_pages'
 import { AppText } from '@/components/label/app_text'
+import { ListSearch } from '@/components/lists/list_search'
 import { PagedListView } from '@/components/lists/paged_list_view'
 import { Icon } from '@/components/media/icon'
 import { CustomImageNetwork } from '@/components/widgets/custom_image_network'
@@ -34,9 +35,14 @@ const posts =
   async ({ page, limit }: PageQuery) =>
     page > last ? [] : Array.from({ length: limit }, (_, index) => post((page - 1) * limit + index + 1))
 
+const names = Array.from({ length: 60 }, (_, index) => post(index + 1))
+const findNames = async ({ page, limit, keyword }: PageQuery) =>
+  names.filter(({ name }) => name.includes(keyword)).slice((page - 1) * limit, page * limit)
+
 class DaftarController {
   readonly long = new PagedList(posts(50))
   readonly short = new PagedList(posts(2))
+  readonly searched = new PagedList(findNames)
   readonly none = new PagedList(posts(0))
   readonly failed = new PagedList<Post>(async () => {
     throw new Error('Terjadi kesalahan, silahkan coba lagi')
@@ -44,7 +50,7 @@ class DaftarController {
 }
 
 /** Several hundred posts, and what else a list may hold, under a heading that scrolls away. */
-export default { 'PagedListView, TabPages': Daftar }
+export default { 'PagedListView, ListSearch, TabPages': Daftar }
 
 function Daftar() {
   const c = useController(DaftarController)
@@ -56,6 +62,15 @@ function Daftar() {
       tabs={[
         { label: 'Panjang', page: () => <PagedListView list={c.long} row={row} /> },
         { label: 'Bergaris', page: () => <PagedListView list={c.short} row={name} isDivided /> },
+        {
+          label: 'Cari',
+          page: () => (
+            <>
+              <ListSearch isUnderTabs isInstant onSubmitted={c.searched.search} />
+              <PagedListView list={c.searched} row={name} isDivided />
+            </>
+          ),
+        },
         { label: 'Kisi', page: () => <PagedListView list={c.short} row={row} columns={2} /> },
         { label: 'Kosong', page: () => <PagedListView list={c.none} row={row} /> },
         { label: 'Gagal', page: () => <PagedListView list={c.failed} row={row} /> },

@@ -1,15 +1,20 @@
 import { View } from 'react-native'
+import { CustomButtonAction } from '@/components/buttons/custom_buttons'
 import { CustomFormView, CustomFormView2 } from '@/components/forms/custom_form_view'
 import { Card, CardRow } from '@/components/frame/card'
+import { FoldedCard } from '@/components/frame/folded_card'
+import { Section } from '@/components/frame/section'
 import { AppText } from '@/components/label/app_text'
 import { CustomLabel, CustomLabelWithImage } from '@/components/label/custom_label'
-import { CustomProgressLabel } from '@/components/label/custom_progress_label'
+import { CustomProgressLabel, StatusLabel } from '@/components/label/custom_progress_label'
 import { HeaderInfo } from '@/components/label/header_info'
+import { IconText } from '@/components/label/icon_text'
 import { NumberDisc } from '@/components/label/number_disc'
 import { TextRow } from '@/components/label/text_row'
 import { TitleText } from '@/components/label/title_text'
 import { VerifiedMark } from '@/components/label/verified_mark'
 import { Icon } from '@/components/media/icon'
+import { FileRow } from '@/components/widgets/file_row'
 import { RoomText } from '@/components/widgets/room_text'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { Sizes } from '@/utils/sizes'
@@ -32,11 +37,23 @@ export default {
       </CardRow>
     </>
   ),
-  CustomProgressLabel: () => (
+  FoldedCard: () => (
+    <FoldedCard heading={<AppText style={{ flex: 1 }}>Apa itu Gugus Depan?</AppText>}>
+      {() => <AppText>Satuan pendidikan dan organisasi terdepan.</AppText>}
+    </FoldedCard>
+  ),
+  Section: () => (
+    <Section title="Sarana Prasarana" action={<CustomButtonAction label="Tambah" icon="add" onPressed={() => {}} />}>
+      <AppText>{address}</AppText>
+    </Section>
+  ),
+  FileRow: () => <FileRow title="Surat Tugas.pdf" hint="200 KB" onTap={() => {}} onDelete={() => {}} />,
+  'CustomProgressLabel, StatusLabel': () => (
     <View style={useStyles().row}>
       <CustomProgressLabel status="Pending" />
       <CustomProgressLabel status="Rejected" />
       <CustomProgressLabel status="Approved" />
+      <StatusLabel text="Sedang Berlangsung" color="primary" fill="primaryFill" />
     </View>
   ),
   'CustomLabel, CustomLabelWithImage': () => (
@@ -74,6 +91,13 @@ export default {
       <HeaderInfo value={12} label="Posting" />
       <HeaderInfo value="1,2 rb" label="Pengikut" />
     </View>
+  ),
+  IconText: () => (
+    <>
+      <IconText icon="calendar" text="17 Agustus 2023" />
+      <IconText icon="place" text={address} />
+      <IconText isLink icon="link" text="https://rapat.mervosa.test/kelas" />
+    </>
   ),
   TextRow: () => (
     <View>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { CustomButtonOutline, CustomButtonPrimary } from '@/components/buttons/custom_buttons'
+import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { CustomDropdownOption, type DropdownOptionItem } from '@/components/forms/custom_dropdown_option'
 import { AppText } from '@/components/label/app_text'
 import { Icon } from '@/components/media/icon'
@@ -38,9 +38,6 @@ const showLong = () =>
     </>
   ))
 
-const ask = () =>
-  showCustomBottomSheet((close) => <CustomButtonPrimary label="Selesai" onPressed={close} />, { isDismissible: false })
-
 const say = (text: string) => () => MessageUtils.general(text)
 
 const actions: Option[] = [
@@ -59,7 +56,6 @@ export default {
     <>
       <CustomButtonOutline label="Lembar pilihan" onPressed={choose} />
       <CustomButtonOutline label="Lembar panjang" onPressed={showLong} />
-      <CustomButtonOutline label="Lembar yang menunggu jawaban" onPressed={ask} />
     </>
   ),
   SubmenuWidget: () => (

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { CenteredEmptyList } from '@/components/empty_state/empty_list'
+import { CenteredEmptyList, EmptyList } from '@/components/empty_state/empty_list'
 import { Card } from '@/components/frame/card'
 import { PictureHeading } from '@/components/frame/picture_heading'
 import { AppText } from '@/components/label/app_text'
@@ -48,7 +48,12 @@ export default {
       <NotifyText showImage title="Belum ada kegiatan" subtitle="Kegiatan yang Anda ikuti akan muncul di sini" />
     </>
   ),
-  CenteredEmptyList: () => <CenteredEmptyList message="Belum ada pengikut" />,
+  'EmptyList, CenteredEmptyList': () => (
+    <>
+      <EmptyList title="Belum ada kegiatan" subtitle="Kegiatan yang Anda ikuti akan muncul di sini" />
+      <CenteredEmptyList message="Belum ada pengikut" />
+    </>
+  ),
   PictureHeading: () => (
     <PictureHeading
       image={DirectoryAsset.lockPass}

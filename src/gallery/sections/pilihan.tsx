@@ -4,11 +4,13 @@ import { CustomDropdownSimple } from '@/components/forms/custom_dropdown_simple'
 import { CustomDropdownSimpleAsync } from '@/components/forms/custom_dropdown_simple_async'
 import { CustomDropdownString } from '@/components/forms/custom_dropdown_string'
 import { OrderedRows } from '@/components/forms/ordered_rows'
+import { PickerField } from '@/components/forms/picker_field'
 import { RecordPicker } from '@/components/forms/record_picker'
 import { Field, optional } from '@/state/form'
 import type { PageQuery } from '@/state/list_pages'
 import { PagedList } from '@/state/paged_list'
 import { Remote } from '@/state/remote'
+import { MessageUtils } from '@/utils/message_utils'
 import { pause } from '@/utils/utility'
 
 type Place = { id: number; name: string }
@@ -78,6 +80,21 @@ export default {
     const [field] = useState(() => new Field('Kegiatan', { id: 1, nama: 'Perkemahan ke-1' }))
     const [list] = useState(() => new PagedList(findEvents))
     return <RecordPicker field={field} list={list} />
+  },
+  PickerField() {
+    const [fields] = useState(() => [
+      new Field<Place | undefined>('Kategori', undefined),
+      new Field<Place | undefined>('Wilayah', chosen, optional),
+    ])
+    return fields.map((field) => (
+      <PickerField
+        key={field.label}
+        field={field}
+        icon="next"
+        text={field.value?.name}
+        onTap={() => MessageUtils.general('Membuka halaman pilihan')}
+      />
+    ))
   },
   CustomDropdownString() {
     const [field] = useState(() => new Field('Status', '', optional))

@@ -1,5 +1,4 @@
 import { UrlText } from '@/components/widgets/url_text'
-import { MessageUtils } from '@/utils/message_utils'
 
 const text = `@budi dan @gudep, jangan lupa #kemah bulan depan! Daftar di https://mervosa.test/daftar?id=7.
 Surel: panitia@mervosa.test`
@@ -7,7 +6,7 @@ Surel: panitia@mervosa.test`
 export default {
   UrlText: () => (
     <>
-      <UrlText text={text} variant="bodyLarge" onHashTagPressed={MessageUtils.general} />
+      <UrlText text={text} variant="bodyLarge" />
       <UrlText text={`${text} `.repeat(5)} maxLines={3} />
     </>
   ),

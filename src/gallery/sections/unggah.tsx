@@ -90,22 +90,7 @@ export default {
     )
   },
   CustomUploadImageIcon: () => <CustomUploadImageIcon onPicked={({ name }) => MessageUtils.general(name)} isMultiple />,
-  CustomUploadFile() {
-    const [file, setFile] = useState<PickedFile>()
-    return (
-      <>
-        <CustomUploadFile
-          file={file}
-          onPicked={setFile}
-          onDelete={() => setFile(undefined)}
-          extensions={['pdf', 'jpg']}
-          note="Lampirkan surat tugas"
-          withCamera
-        />
-        <CustomUploadFile file={letter} onPicked={press} onDelete={press} />
-      </>
-    )
-  },
+  CustomUploadFile: () => <CustomUploadFile onPicked={({ name }) => MessageUtils.general(name)} withCamera />,
   ResizeOption() {
     const [size, setSize] = useState(FontSize.size12)
     return (
