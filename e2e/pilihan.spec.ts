@@ -46,16 +46,15 @@ test('a keyboard leaves room for what a search finds', async ({ browser, baseURL
 })
 
 test('a search begins at the first that it finds, also from far down a list', async ({ browser, baseURL }) => {
-  for (const [uid, address, row] of [
-    ['gudep', '/list-presence-page?arg=1', /^Kehadiran /],
-    ['besar', '/data-potensi-page', /^Profil /],
+  for (const [uid, address] of [
+    ['gudep', '/list-presence-page?arg=1'],
+    ['besar', '/data-potensi-page'],
   ] as const) {
     const page = await openAs(browser, uid, baseURL)
     await page.goto(address)
     if (uid === 'besar') await page.getByText('Lewati', { exact: true }).click()
-    const rows = page.getByRole('button', { name: row })
-    const name = (await rows.first().getAttribute('aria-label')) ?? ''
-    const first = page.getByRole('button', { name, exact: true })
+    const rows = page.getByText(/^\d{12}$/)
+    const first = page.getByText(await rows.first().innerText(), { exact: true })
     const search = page.getByRole('searchbox').last()
     for (const text of ['a', '']) {
       await rows.first().hover()
