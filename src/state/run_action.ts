@@ -87,15 +87,8 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<unknown> 
     }
     // Most refusals of a decision mean that somebody else has decided.
     if (!isReading) (isUnsure || seen || error instanceof ChangedError ? refreshShown : doubtShown)()
-    if (error instanceof UnsureError) {
-      const next = error.isRepeatable ? 'Silakan coba lagi' : 'Periksa dulu apakah perubahan sudah tersimpan'
-      return tell('failed', `Koneksi terputus. ${next}`)
-    }
     if (error instanceof RequestError) for (const form of forms) form.fail(error.invalid)
-    const told = explained(error)
-    const words = typeof failure === 'function' ? failure(told) : failure
-    const isReason = error instanceof UnsentError || error instanceof UnseenError || !words
-    return tell('failed', isReason ? told.message : words)
+    return tell('failed', reasonOf(error, failure))
   }
   if (!isReading) for (const form of forms) form.keep()
   // What opens or is loaded next has the change already.
@@ -114,6 +107,16 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<unknown> 
 const SAVED = 'Perubahan tersimpan'
 /** How long people wait for what shows a change, before they hear that it is made. */
 const PATIENCE = 2000
+
+/** The page's own words, unless the change may have been made, or nothing was sent. */
+function reasonOf(error: unknown, failure: Action<unknown>['failure']): Notice {
+  if (error instanceof UnsureError)
+    return `Koneksi terputus. ${error.isRepeatable ? 'Silakan coba lagi' : 'Periksa dulu apakah perubahan sudah tersimpan'}`
+  const told = explained(error)
+  const words = typeof failure === 'function' ? failure(told) : failure
+  const isUnsent = error instanceof UnsentError || error instanceof UnseenError
+  return isUnsent || !words ? told.message : words
+}
 
 /** The page that shows a change says enough, but not by ear. */
 async function tellIfLate(shown: Promise<void>) {
