@@ -2,7 +2,8 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { openApp, tap } from './app'
-import { loseAnswers, openSandbox } from './sandbox'
+import { pullDown } from './pull_down'
+import { loseAnswers, openSandbox, quiet } from './sandbox'
 
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
 
@@ -42,8 +43,8 @@ it.each([
   await screen.findByText(hint)
 })
 
-it('asks for each ranking anew when the board is opened again', async () => {
-  const { requests } = await openSandbox()
+it('asks for each ranking anew when the board is opened again, and for that of the dashboard when it is pulled down', async () => {
+  const { requests, back } = await openSandbox()
   openApp('/level-avticity-dashboard-page')
   for (const times of [1, 2]) {
     await tap('Papan Peringkat')
@@ -52,6 +53,10 @@ it('asks for each ranking anew when the board is opened again', async () => {
     await tap('Kembali')
     await waitFor(() => expect(location.pathname).toBe('/level-avticity-dashboard-page'))
   }
+  await quiet()
+  Object.assign(back.world.accountOf('budi') ?? {}, { displayName: 'Budi Juara', poin: 1_000_000 })
+  pullDown(screen.getByText('Peringkat Minggu Ini'))
+  await screen.findByText('Budi Juara')
 })
 
 it('reaches no level of which the back end tells no bounds', async () => {
