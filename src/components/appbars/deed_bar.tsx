@@ -74,7 +74,10 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
       await deed.run?.(shown, written, data.value as T)
       note.drop()
     }
-    return runAction({ ...deed, about: new Seen(data, deed.part), confirm, run })
+    const about = new Seen(data, deed.part)
+    // What was decided on another thing of the page has not changed this one.
+    about.isBehind = false
+    return runAction({ ...deed, about, confirm, run })
   }
   const take = async (deed: Deed<T>) => {
     if (isBusy.current) return void isHeld()
