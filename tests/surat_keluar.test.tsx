@@ -98,7 +98,7 @@ it('goes from its author to the first review, back with what is to be revised, a
   await as('kepala.kwarcab')
   open(letter.id)
   await tap('Setujui')
-  await screen.findByText('Surat ini belum memiliki nomor')
+  await screen.findByText('Surat ini belum memiliki nomor\nSebagai Kepala Sekretariat Kwarcab', { normalizer: String })
   const approvesAgain = failAt('surat-keluar/approval')
   await tap('Ya')
   await screen.findByText('Server sedang bermasalah')

@@ -160,7 +160,7 @@ export class UserController {
 
   private async edit(sent: Promise<unknown>) {
     await sent
-    await this.getProfileMe()
+    this.getProfileMe()
   }
 
   private async loadProfile() {

@@ -106,7 +106,7 @@ async function perform<T>(action: Begun<T>, forms: AnyForm[]): Promise<unknown> 
 
 const SAVED = 'Perubahan tersimpan'
 /** How long people wait for what shows a change, before they hear that it is made. */
-const PATIENCE = 2000
+const PATIENCE = 1000
 
 /** The page's own words, unless the change may have been made, or nothing was sent. */
 function reasonOf(error: unknown, failure: Action<unknown>['failure']): Notice {

@@ -23,6 +23,9 @@ export const chosenIn = <T extends Row>(list: Subject, choose: () => T[]): Subje
   get error() {
     return list.error
   },
+  get isComing() {
+    return list.isComing
+  },
   reload: () => list.look?.(choose()) ?? list.reload(),
 })
 

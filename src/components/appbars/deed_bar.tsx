@@ -59,7 +59,8 @@ export const DeedButtons = observer(function DeedButtons<T>(props: Props<T>) {
 function useDeeds<T>({ data, deeds }: Props<T>) {
   const styles = useStyles()
   const isBusy = useRef(false)
-  const [, drawAnew] = useState({})
+  /** The record on which something was just done: its buttons come back with what has become of it. */
+  const [done, setDone] = useState<{ value?: T }>({})
   const notes = useNotes()
 
   const open = async ({ form = [], permission, opens }: Deed<T>) => {
@@ -71,8 +72,10 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
     const confirm =
       typeof deed.confirm === 'object' ? { ...deed.confirm, written: note.text, onWritten: note.keep } : deed.confirm
     const run = async (written: string) => {
-      await deed.run?.(shown, written, data.value as T)
+      const { value } = data
+      await deed.run?.(shown, written, value as T)
       note.drop()
+      setDone({ value })
     }
     const about = new Seen(data, deed.part)
     // What was decided on another thing of the page has not changed this one.
@@ -85,14 +88,15 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
     await (deed.opens ? open : decide)(deed).finally(() => {
       isBusy.current = false
     })
-    drawAnew({})
+    // Also what became of a lost answer decides on what is offered.
+    setDone((done) => ({ ...done }))
   }
 
   const { value } = data
   // What shows the person's last change may be on its way.
   const isDue = ({ isOneOfMany, part, isOffered }: Deed<T>) =>
-    value !== undefined && (isOneOfMany || !data.isComing) && isOffered(value) && !mayBeDecided(data, part)
-  const offered = deeds.filter(isDue)
+    (isOneOfMany || !data.isComing) && isOffered(value as T) && !mayBeDecided(data, part)
+  const offered = value === undefined || value === done.value ? [] : deeds.filter(isDue)
   if (!offered.length) return null
   return (
     <View style={styles.buttons}>

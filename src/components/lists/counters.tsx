@@ -4,14 +4,14 @@ import { Sizes } from '@/utils/sizes'
 import { themed } from '@/utils/theme'
 
 /** How many there are of each kind, side by side. */
-export function Counters({ items }: { items: [label: string, count: number][] }) {
+export function Counters({ items }: { items: [label: string, count?: number][] }) {
   const styles = useStyles()
   return (
     <View style={styles.row}>
       {items.map(([label, count]) => (
         <View key={label} accessible style={styles.cell}>
           <AppText variant="headlineLarge" color="primary">
-            {count}
+            {count ?? '…'}
           </AppText>
           <AppText color="surface" style={styles.label}>
             {label}

@@ -2,6 +2,7 @@ import { type DimensionValue, View } from 'react-native'
 import { useNamed } from '@/components/label/about'
 import { Icon } from '@/components/media/icon'
 import { DirectoryAsset } from '@/constants/directory_asset'
+import { announce } from '@/platform/announce'
 import type { PickedFile } from '@/platform/files'
 import type { PictureProps } from '@/platform/picture'
 import { InField } from '@/utils/place'
@@ -26,6 +27,13 @@ export function CustomImageFile({ file, width = '100%', height = Sizes.size180, 
   const change = useNamed('Ganti gambar') ?? 'Ganti gambar'
   const remove = useNamed('Hapus gambar') ?? 'Hapus gambar'
   const about = useNamed('Gambar') ?? 'Gambar'
+  const onRemoved =
+    onDelete &&
+    (() => {
+      onDelete()
+      // The next one stands in its place, and has its number.
+      announce('Gambar dihapus')
+    })
   const fallback = <AssetPicture assetPath={DirectoryAsset.defaultImageLanscape} />
   return (
     <InField value={true}>
@@ -38,8 +46,8 @@ export function CustomImageFile({ file, width = '100%', height = Sizes.size180, 
             fallback={fallback}
           />
         </CustomOnTap>
-        {onDelete && (
-          <CustomOnTap aria-label={remove} onTap={onDelete} hitSlop={Sizes.size8} style={styles.delete}>
+        {onRemoved && (
+          <CustomOnTap aria-label={remove} onTap={onRemoved} hitSlop={Sizes.size8} style={styles.delete}>
             <Icon name="close" color="pureWhite" size={Sizes.size18} />
           </CustomOnTap>
         )}

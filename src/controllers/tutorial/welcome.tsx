@@ -13,12 +13,6 @@ import { TutorialController } from './tutorial_controller'
 
 const BREATH = 1000
 
-/** Whoever has opened something by now came for that, and is left alone. */
-async function isLookingAround() {
-  while (isTouched()) await pause(BREATH)
-  return Nav.opened().at(-1)?.name === '/index-page' && !overlay.dialogs.length && !overlay.loading && !isTyping()
-}
-
 /** Who has been greeted since the start. A parent turns between the children often. */
 const greeted = new Set<string>()
 const isFirst = (whose = '') => !greeted.has(whose) && !!greeted.add(whose)
@@ -27,10 +21,17 @@ const isFirst = (whose = '') => !greeted.has(whose) && !!greeted.add(whose)
 export async function welcome(openTab: (tab: 'feed' | 'explore') => void, openedTab: () => number) {
   const isNew = !Preferences.isShown('Explore')
   if (isNew && session().isGuest) return
+  const tab = openedTab()
+  /** Whoever has opened something by now came for that, and is left alone: there is another start. */
+  const isLookingAround = async () => {
+    while (isTouched()) await pause(BREATH)
+    const isAtStart = Nav.opened().at(-1)?.name === '/index-page' && openedTab() === tab
+    return isAtStart && !overlay.dialogs.length && !overlay.loading && !isTyping()
+  }
   const { isParent } = session()
   if (isParent && !isFirst(Preferences.getActor())) return
   // They are the same for each child.
-  if (isNew && (!isParent || isFirst(cloud.user?.uid))) await showAnnouncements()
+  if (isNew && (!isParent || isFirst(cloud.user?.uid))) await showAnnouncements(isLookingAround)
   const { aktivitasHarian } = session()
   await aktivitasHarian.reload()
   await pause(BREATH)
@@ -40,15 +41,13 @@ export async function welcome(openTab: (tab: 'feed' | 'explore') => void, opened
     isLeftByTap: true,
   })
   if (chosen) return chosen.prefix === 'record_share_post' ? openTab('feed') : open(chosen.redirect_mobile)
-  const tab = openedTab()
   await pause(BREATH)
-  // Nobody is taken back from a tab chosen meanwhile: there is another start.
-  if (Preferences.isShown('Explore') || !(await isLookingAround()) || openedTab() !== tab) return
+  if (Preferences.isShown('Explore') || !(await isLookingAround())) return
   openTab('explore')
   TutorialController.startCoachMark('Explore')
 }
 
-async function showAnnouncements() {
+async function showAnnouncements(isLookingAround: () => Promise<boolean>) {
   const { coachMark } = session()
   await coachMark.reload()
   const announcements = coachMark.value?.filter(({ is_active }) => is_active !== 0) ?? []

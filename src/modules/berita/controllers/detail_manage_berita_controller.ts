@@ -56,13 +56,18 @@ export class DetailManageBeritaController {
   }
 
   onPublishBerita({ isPublished, isFurther }: Terbit) {
-    const isHere = isPublished !== this.berita.value?.is_published
+    const { value } = this.berita
+    const isHere = isPublished !== value?.is_published
     const isOn = isHere ? isPublished : isFurther
     const verb = isOn ? 'menerbitkan' : 'batal terbitkan'
     return runAction({
       about: this.berita,
       confirm: ask(`Apakah yakin ingin ${verb} berita ini di ${isHere ? 'Mervosa Dolvek' : 'Warta Vantrel'}?`),
       run: () => this.beritaRepository.postPublishBerita(this.id, isPublished, isFurther),
+      after: () => {
+        // The switches go on from there.
+        if (value) this.berita.value = { ...value, is_published: isPublished, is_warta: isFurther }
+      },
       success: done(isOn ? 'Berita berhasil diterbitkan' : 'Penerbitan dibatalkan'),
       failure: sorry,
     })

@@ -1,5 +1,6 @@
 import { session } from '@/controllers/user_controller'
 import { type HeldFile, heldFiles, shownFile } from '@/models/file_model'
+import { announce } from '@/platform/announce'
 import type { PickedFile } from '@/platform/files'
 import { Mentions } from '@/posts/controllers/mentions'
 import { posts } from '@/posts/controllers/posts_controller'
@@ -106,7 +107,8 @@ export class ComposeTweetController {
         else this.clear()
         Nav.back()
         // The plus stands on each tab, most of which do not show the new post.
-        if (this.type !== ComposeTypeTweet.EditTweet) MessageUtils.success('Postingan terkirim')
+        if (this.type === ComposeTypeTweet.EditTweet) announce('Perubahan tersimpan')
+        else MessageUtils.success('Postingan terkirim')
       } catch (error) {
         MessageUtils.failed(explained(error).message)
       }

@@ -66,9 +66,8 @@ export class ApprovalSkkSkuController {
     return member[kinds[this.type].requests]
   }
 
-  async openDetail({ id }: PencapaianData) {
-    await kinds[this.type].open(`${id}`)
-    this.pencapaianList.list.refresh()
+  openDetail({ id }: PencapaianData) {
+    kinds[this.type].open(`${id}`)
   }
 
   /** Refuses or approves all that the chosen members wait for. */
@@ -78,6 +77,7 @@ export class ApprovalSkkSkuController {
       return {
         permission,
         isOffered: (members: PencapaianData[]) => members.length > 0,
+        isOneOfMany: true,
         // What the members have sent since they were ticked is for another time.
         part: () => undefined,
         run: async (members: PencapaianData[], noShb: string, now: PencapaianData[]) => {
@@ -91,6 +91,7 @@ export class ApprovalSkkSkuController {
             noShb,
           )
           this.ticks.rows = without(members, this.ticks.rows)
+          this.pencapaianList.list.remove(...members)
         },
         success: { message, image: DirectoryAsset.infoSuccess },
       }

@@ -162,8 +162,9 @@ export class AddClassController {
   private async findAll({ nama, anggota }: WrittenClass) {
     const { getListClass, getDetailClass } = this.repository
     const all = await allPages((query) => getListClass(this.unit, query))
-    const members = anggota?.map(toRow) ?? (await allPages(this.loadUnit))
     const named = await Promise.all(all.filter((one) => isAsSent(one, { nama })).map(({ id }) => getDetailClass(id)))
+    if (!named.length) return []
+    const members = anggota?.map(toRow) ?? (await allPages(this.loadUnit))
     return named.filter(({ anggota_kelas }) => areSame(anggota_kelas, members)).map(({ id }) => id)
   }
 }

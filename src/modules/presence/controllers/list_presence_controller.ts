@@ -94,7 +94,8 @@ export class ListPresenceController {
     return page
   }
 
-  private mark(statusOf: (member: MemberPresenceModel) => string | undefined) {
+  /** What was recorded shows at once, also far down the list. */
+  mark(statusOf: (member: MemberPresenceModel) => string | undefined) {
     const { list } = this.members
     list.rows = list.rows.map((row) => ({ ...row, status_hadir: statusOf(row) ?? row.status_hadir }))
   }

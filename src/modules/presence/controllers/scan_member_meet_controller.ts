@@ -21,9 +21,12 @@ export class ScanMemberMeetController {
         const members = cards.flatMap(({ member }) => member ?? [])
         const present = members.map(({ id }) => ({ anggota_id: id, status: HADIR }))
         await this.repository.postListPresence(meet, present)
-        // What was chosen for them in the list is older.
         if (!Controllers.isRegistered(ListPresenceController, meet)) return
-        Controllers.find(ListPresenceController, meet).chosen.forget(members.map(({ id }) => id))
+        const ids = members.map(({ id }) => id)
+        const list = Controllers.find(ListPresenceController, meet)
+        // What was chosen for them in the list is older.
+        list.chosen.forget(ids)
+        list.mark(({ id }) => (ids.includes(id) ? HADIR : undefined))
       },
       success: 'Berhasil Simpan Presensi',
     })

@@ -6,6 +6,7 @@ import { CenteredEmptyList } from '@/components/empty_state/empty_list'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
+import { Skeleton } from '@/components/loading/skeleton'
 import { RowList } from '@/platform/row_list'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
@@ -47,7 +48,7 @@ const Detail = observer(function Detail({ id }: { id: number }) {
                 keyOf={({ id }) => `${id}`}
                 row={(meet) => <MeetItemCard meet={meet} />}
                 separator={gap}
-                footer={kelas.pertemuan.length ? undefined : <CenteredEmptyList message="Belum ada pertemuan" />}
+                footer={kelas.pertemuan.length ? undefined : <NoMeeting isComing={detailClass.isComing} />}
               />
             </>
           )}
@@ -56,3 +57,7 @@ const Detail = observer(function Detail({ id }: { id: number }) {
     </Page>
   )
 })
+
+/** The first one that was just planned is on its way. */
+const NoMeeting = ({ isComing }: { isComing: boolean }) =>
+  isComing ? <Skeleton count={1} /> : <CenteredEmptyList message="Belum ada pertemuan" />

@@ -67,7 +67,7 @@ const Members = observer(function Members({ meet }: { meet: DetailMeetModel }) {
   return (
     <Page
       title={TITLE}
-      floating={<ScanCards id={meet.id} c={c} />}
+      floating={<ScanCards id={meet.id} />}
       footer={<CustomButtonPrimary label="Simpan" enabled={c.chosen.size > 0} onPressed={c.onPostPresence} />}
     >
       <LeaveGuard isNeeded={() => c.chosen.size > 0} question={unsent} />
@@ -145,19 +145,14 @@ const MemberPresenceCard = observer(function MemberPresenceCard({
 })
 
 /** Cards that wait on this phone are not forgotten. */
-const ScanCards = observer(function ScanCards({ id, c }: Props & { id: number }) {
+const ScanCards = observer(function ScanCards({ id }: { id: number }) {
   const { length } = useController(ScanMemberMeetController, id).scannedMembers.cards
-  const scan = async () => {
-    await Nav.to('/scan-member-meet-page', id)
-    // Whoever was scanned may stand anywhere in what has been loaded.
-    c.members.list.reload()
-  }
   return (
     <FloatingButton
       icon="qr-code"
       label={length ? `${length} kartu belum terkirim` : 'Pindai KTA'}
       isExtended={length > 0}
-      onPressed={scan}
+      onPressed={() => Nav.to('/scan-member-meet-page', id)}
     />
   )
 })

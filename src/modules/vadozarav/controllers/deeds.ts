@@ -10,4 +10,5 @@ export const failed = (error: Error) =>
 export const failedAs = (text: string) => (error: Error) => (error instanceof Missing ? error.message : text)
 
 /** Who holds two offices in a row finds the same button again, which then counts for the next one. */
-export const asOffice = (letter?: { posisi?: string }) => letter?.posisi && `Sebagai ${letter.posisi}`
+export const asOffice = (letter?: { posisi?: string }, warning?: string | false) =>
+  [warning, letter?.posisi && `Sebagai ${letter.posisi}`].filter(Boolean).join('\n')

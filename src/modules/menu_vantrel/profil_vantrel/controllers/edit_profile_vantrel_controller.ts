@@ -153,7 +153,7 @@ export class EditProfileVantrelController {
         ...fields.values,
       })),
     })
-    await session().getProfileMe()
+    session().getProfileMe()
   }
 
   private async load() {

@@ -21,7 +21,7 @@ import type { PelaksanaanModel } from '../models/pelaksanaan_model'
 import type { PenghargaanModel } from '../models/penghargaan_model'
 
 /** How many rows there are in all. */
-export function AwardTotal({ label, count }: { label: string; count: number }) {
+export function AwardTotal({ label, count }: { label: string; count?: number }) {
   const styles = useStyles()
   return (
     <Card>
@@ -29,7 +29,7 @@ export function AwardTotal({ label, count }: { label: string; count: number }) {
         <CustomSvgAsset assetPath={DirectoryAsset.pengajuanIcon} width={44} />
         <View style={styles.text}>
           <AppText color="surface">{label}</AppText>
-          <AppText variant="headlineLarge">{count}</AppText>
+          <AppText variant="headlineLarge">{count ?? '…'}</AppText>
         </View>
       </View>
     </Card>

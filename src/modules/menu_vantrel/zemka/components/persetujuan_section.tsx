@@ -117,17 +117,17 @@ const Header = observer(function Header({ c, counts, total, children }: HeaderPr
 /** How many proposals there are of each state. */
 export const Summary = ({ total, counts }: { total: string; counts?: SummaryPersetujuanModel }) => (
   <View style={{ gap: Sizes.size8 }}>
-    <AwardTotal label={total} count={counts?.total ?? 0} />
+    <AwardTotal label={total} count={counts?.total} />
     <Counters
       items={[
-        ['Memenuhi Syarat', counts?.total_approved ?? 0],
-        ['Tidak Memenuhi Syarat', counts?.total_rejected ?? 0],
+        ['Memenuhi Syarat', counts?.total_approved],
+        ['Tidak Memenuhi Syarat', counts?.total_rejected],
       ]}
     />
     <Counters
       items={[
-        ['Perlu Pertimbangan', counts?.total_pertimbangan ?? 0],
-        ['Belum di Verifikasi', counts?.total_belum_diapprove ?? 0],
+        ['Perlu Pertimbangan', counts?.total_pertimbangan],
+        ['Belum di Verifikasi', counts?.total_belum_diapprove],
       ]}
     />
   </View>

@@ -66,7 +66,7 @@ export class DetailNotaController {
         isReady: () => !this.ditujukan.wanted && !this.tembusan.wanted,
         confirm: {
           title: `Apakah Anda yakin untuk ${todo} nota ini?`,
-          subTitle: lacksNumber ? 'Nota ini belum memiliki nomor' : asOffice(shown),
+          subTitle: asOffice(shown, lacksNumber && 'Nota ini belum memiliki nomor'),
           textButtonCancel: 'Batal',
         },
         run: async (nota, _, now) => {

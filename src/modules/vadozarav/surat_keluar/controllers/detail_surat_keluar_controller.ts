@@ -81,7 +81,7 @@ export class DetailSuratKeluarController {
         isOffered: (surat) => rightsTo(surat).approves,
         confirm: {
           title: `Apakah Anda yakin untuk ${isForwarding ? 'meneruskan' : 'menyetujui'} surat keluar ini?`,
-          subTitle: lacksNumber ? UNNUMBERED : asOffice(shown),
+          subTitle: asOffice(shown, lacksNumber && UNNUMBERED),
           textButtonCancel: 'Batal',
         },
         run: () => repository.approveSuratKeluar(id, ''),
