@@ -13,7 +13,7 @@ import { type Aktivitas, acaraAt, type Peserta } from '../sandbox/data/acara'
 import { kegiatan, postAbout } from '../sandbox/data/kegiatan'
 import type { World } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
-import { failAt, loseAnswers, openSandboxAs, quiet } from './sandbox'
+import { failAt, holdAnswers, loseAnswers, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/sound')
 /** What the camera hands on. */
@@ -97,8 +97,11 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   expect(apel.hadir.has(late)).toBe(false)
   await tap('Hadir Semua')
   await screen.findByText(/berlaku untuk 10000 peserta/)
+  // What was saved here counts before the back end has counted it.
+  const letGo = holdAnswers('total-absensi-peserta')
   await tap('Yakin')
   await screen.findByLabelText('10000 dari 10000')
+  await letGo()
   expect(screen.queryAllByRole('checkbox', { checked: false })).toEqual([])
   expect(apel.hadir.size).toBe(10_000)
 })

@@ -563,10 +563,12 @@ it('lets organisers add a map once where the back end keeps maps', async () => {
   await tap('Simpan')
   await screen.findByText('Peta Disimpan')
   expect(kegiatan(back.world).find(1).peta).toHaveLength(1)
+  await tap('Tutup')
 
   loseAnswers('peta-kegiatan', () => new Response('{}', { status: 404 }))
   openApp('/giat-peta', 1)
   await screen.findByText('Belum ada data')
+  await quiet()
   expect(screen.queryByRole('button', { name: /^Tambah Peta/ })).toBeNull()
 })
 

@@ -79,6 +79,9 @@ export class DetailSessionController {
         textButtonCancel: 'Batal',
       },
       run: () => this.repository.updateStatusSession(this.id, next),
+      after: () => {
+        this.detailSession.value = { ...session, status: next }
+      },
       success: { message: `Berhasil ${done} Sesi`, image: DirectoryAsset.infoSuccess },
     })
   }
@@ -88,7 +91,11 @@ export class DetailSessionController {
     return runAction({
       form,
       run: () => this.sendAssignment(form.values.files),
-      after: () => onSent(),
+      after: () => {
+        // Until it is here, the page would ask for the task again.
+        this.detailAssignment.value = undefined
+        onSent()
+      },
       success: { message: 'Tugas Berhasil Dikirim', image: DirectoryAsset.infoSuccess },
       failure: ({ message }) => `Terjadi Kesalahan\n${message}`,
     })

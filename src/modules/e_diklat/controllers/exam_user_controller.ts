@@ -49,6 +49,7 @@ export class ExamUserController {
   onStartExam() {
     if (this.exam.isBegun) return this.openExam()
     return runAction({
+      isStep: true,
       confirm: {
         title:
           'Pastikan sudah siap mengikuti ujian, jika sudah memulai ujian maka tidak dapat keluar dari halaman ujian.',

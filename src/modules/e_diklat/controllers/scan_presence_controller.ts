@@ -1,7 +1,7 @@
 import { CustomInfoDialog } from '@/components/dialogs/custom_info_dialog'
 import { DirectoryAsset } from '@/constants/directory_asset'
 import { explained } from '@/services/repository/unanswered'
-import { refreshShown } from '@/state/shown'
+import { doubtShown, refreshShown } from '@/state/shown'
 import { LoadingUtils } from '@/utils/loader'
 import { memberIdOf } from '@/utils/member_id'
 import { Nav } from '@/utils/navigation'
@@ -23,9 +23,11 @@ export class ScanPresenceController {
   }
 
   private async report(send: () => Promise<unknown>) {
+    const page = Nav.key()
+    // Without an answer they may be present all the same. The page below the camera asks when it is back.
+    const doubt = () => void (page === Nav.key() ? doubtShown() : refreshShown())
     try {
-      // Without an answer they may be present all the same.
-      await LoadingUtils.during(() => send().finally(() => void refreshShown()), { isSending: true })
+      await LoadingUtils.during(() => send().finally(doubt), { isSending: true })
     } catch (error) {
       const { message: subTitle } = explained(error)
       await CustomInfoDialog.show('Terjadi Kesalahan', { subTitle, image: DirectoryAsset.closeBulk })

@@ -27,18 +27,24 @@ export const IkutKegiatan = observer(function IkutKegiatan({ kegiatan }: Props) 
   // What stands below does not move away under a finger.
   const isOpen = !session().isGuest && !!kegiatan.tanggal_mulai && kegiatan.tanggal_mulai > getTimeNow()
   const skeleton = isOpen && <Skeleton count={1} block={{ height: Sizes.size50 }} />
-  // The back end wants to know whose post it is.
-  if (!post) return !detail.error && detail.value !== null && skeleton
   return (
-    <RemoteView isPart data={c.post} skeleton={skeleton}>
-      {(post) => (
-        <>
-          <Tombol c={c} kegiatan={kegiatan} />
-          {post.penyelenggara_name === 'Nasional' &&
-            uraian.map(([label, key]) => <CustomFormView2 key={key} label={label} value={post[key]} />)}
-        </>
+    <>
+      {isPengelola(kegiatan) && <TombolPengelola c={c} kegiatan={kegiatan} />}
+      {/* The back end wants to know whose post it is. */}
+      {!post ? (
+        !detail.error && detail.value !== null && skeleton
+      ) : (
+        <RemoteView isPart data={c.post} skeleton={skeleton}>
+          {(post) => (
+            <>
+              <Tombol c={c} kegiatan={kegiatan} />
+              {post.penyelenggara_name === 'Nasional' &&
+                uraian.map(([label, key]) => <CustomFormView2 key={key} label={label} value={post[key]} />)}
+            </>
+          )}
+        </RemoteView>
       )}
-    </RemoteView>
+    </>
   )
 })
 
@@ -53,11 +59,13 @@ export const PostKegiatan = observer(function PostKegiatan({ kegiatan }: Props) 
   return <PostSection postKey={feed_key} attendeeFeed={post.value} onTapAttendees={openPeserta} />
 })
 
-const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanController; kegiatan: KegiatanModel }) {
+type TombolProps = Props & { c: IkutKegiatanController }
+
+const Tombol = observer(function Tombol({ c, kegiatan }: TombolProps) {
   const { user, isGuest } = session()
   useNow()
   if (!user || isGuest) return null
-  const { id, feed_key } = kegiatan
+  const { id } = kegiatan
   return (
     <>
       {!c.isBegun(kegiatan) && (
@@ -68,14 +76,21 @@ const Tombol = observer(function Tombol({ c, kegiatan }: { c: IkutKegiatanContro
         />
       )}
       {!!id && c.isDiikuti && <RuangGiat id={id} />}
-      {(c.isPelaksana || isPengelola(kegiatan)) && (
-        <>
-          <TombolAbsensi feedKey={feed_key} />
-          <CustomButtonOutline label="Daftar Peserta" onPressed={() => Nav.to('/peserta-kegiatan-list', feed_key)} />
-          {!!id && c.isEnded(kegiatan) && isPengelola(kegiatan) && (
-            <CustomButtonOutline label="Realisasi" onPressed={() => Nav.to('/realisasi-kegiatan', id)} />
-          )}
-        </>
+      {c.isPelaksana && !isPengelola(kegiatan) && <TombolPengelola c={c} kegiatan={kegiatan} />}
+    </>
+  )
+})
+
+/** Most organisers are known before the post is here: at the gate nobody waits for it. */
+const TombolPengelola = observer(function TombolPengelola({ c, kegiatan }: TombolProps) {
+  useNow()
+  const { id, feed_key } = kegiatan
+  return (
+    <>
+      <TombolAbsensi feedKey={feed_key} />
+      <CustomButtonOutline label="Daftar Peserta" onPressed={() => Nav.to('/peserta-kegiatan-list', feed_key)} />
+      {!!id && c.isEnded(kegiatan) && isPengelola(kegiatan) && (
+        <CustomButtonOutline label="Realisasi" onPressed={() => Nav.to('/realisasi-kegiatan', id)} />
       )}
     </>
   )

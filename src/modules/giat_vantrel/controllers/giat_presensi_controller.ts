@@ -119,7 +119,11 @@ export class GiatPresensiController {
 
   private async kirim(send: () => Promise<unknown>, statusOf: (id: number) => boolean | undefined) {
     await send()
-    this.peserta.tandai(statusOf)
+    const { peserta, totalPresensi } = this
+    const { jumlahHadir } = peserta
+    peserta.tandai(statusOf)
+    // The number does not contradict the ticks until the back end's own is here.
+    if (totalPresensi.value !== undefined) totalPresensi.value += peserta.jumlahHadir - jumlahHadir
   }
 
   private async scanQr({ code, isSent }: Pick<ScannedCard<unknown>, 'code' | 'isSent'>) {

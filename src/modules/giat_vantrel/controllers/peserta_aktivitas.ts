@@ -50,6 +50,7 @@ export class PesertaAktivitas {
   async segarkan() {
     const { semua, list } = this
     if (!semua.value) return list.refresh()
+    this.bacaTerlihat()
     await semua.reload()
     if (semua.error) MessageUtils.failed(semua.error)
   }
@@ -66,6 +67,9 @@ export class PesertaAktivitas {
   /** What the latest answer says; nothing before it is here. */
   statusOf(id: number) {
     return this.hadir?.has(id)
+  }
+  get jumlahHadir() {
+    return this.hadir?.size ?? 0
   }
   private get hadir() {
     const { value } = this.semua
@@ -91,7 +95,7 @@ export class PesertaAktivitas {
     if (this.isAtBackEnd) this.list.refresh()
     // An answer that was asked for before does not know it.
     else if (!this.semua.value || this.isReading) this.semua.reload()
-    else this.bacaTerlihat().catch((error) => cprint(error, { errorIn: 'bacaTerlihat' }))
+    else this.bacaTerlihat()
   }
 
   private catat(statusOf: (id: number) => boolean | undefined) {
@@ -102,9 +106,13 @@ export class PesertaAktivitas {
 
   private async bacaTerlihat() {
     const page = Math.floor(placeIn(this.list).count / SHOWN) + 1
-    const { rows } = await this.ask({ page, limit: SHOWN, keyword: this.list.keyword })
-    const status = new Map(rows.map((one) => [one.id, one.status]))
-    this.catat((id) => status.get(id))
+    try {
+      const { rows } = await this.ask({ page, limit: SHOWN, keyword: this.list.keyword })
+      const status = new Map(rows.map((one) => [one.id, one.status]))
+      this.catat((id) => status.get(id))
+    } catch (error) {
+      cprint(error, { errorIn: 'bacaTerlihat' })
+    }
   }
 
   private async page(query: PageQuery) {

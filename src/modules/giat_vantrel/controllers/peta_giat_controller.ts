@@ -7,10 +7,11 @@ import { isPenyelenggara } from './hak_kelola'
 export class PetaGiatController {
   private readonly repository = new AllKegiatanRepository()
   readonly peta = new Remote(async () => {
-    const { id } = this
-    const peta = id && (await this.repository.getPeta(id))
+    const { id, repository } = this
+    if (!id) return []
+    const [peta, kegiatan] = await Promise.all([repository.getPeta(id), repository.getDetailKegiatan(id)])
     if (!peta) return []
-    this.kegiatan = await this.repository.getDetailKegiatan(id)
+    this.kegiatan = kegiatan
     return peta
   })
   private kegiatan?: KegiatanModel = undefined

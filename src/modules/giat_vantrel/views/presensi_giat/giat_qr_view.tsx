@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { View } from 'react-native'
 import { CustomButtonOutline } from '@/components/buttons/custom_buttons'
 import { Page, PageBody } from '@/components/frame/page'
 import { AppText } from '@/components/label/app_text'
 import { RemoteView } from '@/components/loading/remote_view'
+import { Skeleton } from '@/components/loading/skeleton'
 import { CodePicture } from '@/components/media/code_picture'
 import { useAwakeScreen } from '@/platform/awake'
 import { useBrightScreen } from '@/platform/brightness'
@@ -35,7 +35,7 @@ const Kode = observer(function Kode({ arg }: PageProps<'/giat-qr-view'>) {
     <Page title="QR Presensi">
       <PageBody>
         <AppText style={styles.title}>Arahkan kamera Anda untuk melakukan presensi</AppText>
-        <RemoteView isPart data={qrCodeGiat} skeleton={<View style={styles.code} />}>
+        <RemoteView isPart data={qrCodeGiat} skeleton={<Skeleton count={1} block={styles.code} />}>
           {({ qr_code }) => <CodePicture address={qr_code} onRetry={qrCodeGiat.reload} />}
         </RemoteView>
         {!!arg.acara.nama && <AppText style={styles.centred}>{arg.acara.nama}</AppText>}
@@ -62,6 +62,6 @@ const Kode = observer(function Kode({ arg }: PageProps<'/giat-qr-view'>) {
 
 const useStyles = themed(() => ({
   title: { fontSize: FontSize.size16, fontWeight: '700', textAlign: 'center' },
-  code: { width: '100%', maxWidth: 400, aspectRatio: 1 },
+  code: { alignSelf: 'center', width: '100%', maxWidth: 400, height: 'auto', aspectRatio: 1 },
   centred: { textAlign: 'center' },
 }))

@@ -90,7 +90,8 @@ function Aktivitas({ arg }: { arg: PresensiGiat }) {
 const Ringkasan = observer(function Ringkasan({ c }: Props) {
   const styles = useStyles()
   const { list, total } = c.peserta
-  useLoaded(c.totalPresensi)
+  // Back from the code, it is asked for with the participants.
+  useLoaded(c.totalPresensi, true)
   return (
     <View style={styles.pinned}>
       <View style={styles.row}>
