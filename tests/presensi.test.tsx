@@ -424,11 +424,12 @@ it('keeps the day of a late meeting on a phone further east', async () => {
 
 it('leads back from a meeting to the schedule of its class, which knows what has become of it', async () => {
   const { meetings } = await openUnit()
-  const [meet] = meetings().filter(({ kelas }) => kelas.id === 1) as [Row['rapat']]
+  // The sheet begins with the latest.
+  const meet = meetings().findLast(({ kelas }) => kelas.id === 1) as Row['rapat']
   openApp('/detail-class-page', 1)
   await tap('Lihat Jadwal')
   const sheet = async () => within(await screen.findByRole('dialog'))
-  fireEvent.click((await sheet()).getByText(/WIB$/))
+  fireEvent.click((await sheet()).getAllByText(/WIB$/)[0] as HTMLElement)
   await tap('Pilihan lain')
   await tap('Hapus', 'menuitem')
   await tap('Hapus')

@@ -146,7 +146,7 @@ it.each<Job>([
   ['a course on another day', 'budi', moveCourse, () => tap('Ya'), 'Data berhasil disimpan', 3, 5],
   ['a new class', 'gudep', addClass, () => tap('Simpan'), 'Kelas disimpan', 2, 5],
   ['a class with another name', 'gudep', renameClass, () => tap('Simpan'), 'Berhasil Edit Kelas', 2, 4],
-  ['a class less', 'gudep', deleteClass, () => tap('Hapus'), 'Berhasil Hapus Kelas', 2, 5],
+  ['a class less', 'gudep', deleteClass, () => tap('Hapus'), 'Berhasil Hapus Kelas', 2, 4],
   ['a meeting less', 'gudep', deleteMeeting, () => tap('Hapus'), 'Berhasil Hapus Pertemuan', 2, 3],
   ['all present', 'gudep', recordAll, () => tap('Yakin'), 'Berhasil Simpan Presensi', 2, 4],
   ['the number of a memo', 'tu.dolvek', numberMemo, () => tap('Simpan'), 'Berhasil mengubah nomor nota', 2, 4],

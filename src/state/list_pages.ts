@@ -66,9 +66,19 @@ export async function readPages<T extends Row>(
   }
 }
 
-/** All rows there are, for whoever looks for one among them. Most lists have rows enough for a second page. */
-export async function allPages<T extends Row>(load: (query: PageQuery) => Promise<Rows<T>>, keyword = '') {
-  return (await readPages(load, { page: 1, limit: LONG_PAGE, keyword }, () => false, 2)).rows
+/**
+ * All rows there are, for whoever looks for one among them. Where it is known how many, their pages come together. Most
+ * lists have enough for a second one; a search finds few.
+ */
+export async function allPages<T extends Row>(
+  load: (query: PageQuery) => Promise<Rows<T>>,
+  keyword = '',
+  total = Number.POSITIVE_INFINITY,
+) {
+  const few = keyword ? 1 : 2
+  const atOnce = Number.isFinite(total) ? Math.ceil(total / LONG_PAGE) || 1 : few
+  const query = { page: 1, limit: LONG_PAGE, keyword }
+  return (await readPages(load, query, ({ rows }) => rows.length >= total, atOnce)).rows
 }
 
 function isFollowed({ sent, length, lastPage }: Rows<unknown>, page: number, limit: number) {
@@ -93,7 +103,7 @@ export const without = <T extends Row>(known: T[], rows: T[]) => rows.filter((ro
 /**
  * Pages that have come anew, in their places among the known rows, and apart from them what is left below. Who stood
  * between the rows of a page, or of two in a row, and did not come has left the list. Answers nothing where a page brings
- * nobody who is known.
+ * few who were known.
  */
 export function putAmong<T extends Row>(known: T[], readings: Reading<T>[]) {
   const came = readings.flatMap(({ rows }) => rows)
@@ -120,8 +130,9 @@ function spanOf({ rows, isLast }: Reading<Row>, known: Row[]) {
   const isNear = (place: number, at: number) =>
     place >= 0 && Math.abs(place - middle) <= 2 * rows.length && Math.sign(place - middle) === Math.sign(at - index)
   const near = places.filter(isNear)
-  const last = near.at(-1) ?? middle
+  // Beside many new ones, a single one from far below would take out all that stood above it.
+  if (2 * near.length < rows.length) return
   // Behind a new row at its end follows nobody who was known.
-  const isEnd = isLast || places.includes(-1, places.indexOf(last))
-  return { start: near[0] ?? middle, end: last + 1, isEnd }
+  const isEnd = isLast || places.at(-1) === -1
+  return { start: near[0] ?? middle, end: (near.at(-1) ?? middle) + 1, isEnd }
 }

@@ -9,7 +9,6 @@ import { cloud } from '@/platform/cloud/cloud'
 import { CommentIconsRow } from '@/posts/components/comment_icons_row'
 import { ThreadHeading } from '@/posts/components/thread_heading'
 import { TrailingOptionTitled } from '@/posts/components/trailing_option_titled'
-import { FeedDetailController } from '@/posts/controllers/feed_detail_controller'
 import { useController } from '@/state/registry'
 import { Nav } from '@/utils/navigation'
 import { PermissionsMenuUtils } from '@/utils/permissions_utils'
@@ -22,8 +21,6 @@ import { type PollingModel, votesFor } from '../models/polling_model'
 /** A poll with the share of each option, and the person's own vote. */
 export default observer(function DetailPollingPage({ arg: key }: { arg: string }) {
   const c = useController(DetailPollingController, key)
-  // Its reactions are on their way, too.
-  useController(FeedDetailController, key)
   const menu = c.isOwn && <TrailingOptionTitled postKey={key} onEdit={c.edit} onDelete={c.delete} />
   return (
     <Page title="Detail Polling" action={menu}>

@@ -30,7 +30,7 @@ export class ClassFormController {
       const members = kelas?.anggota_kelas ?? []
       // One who has left the unit may stand for one who is not in the class.
       const isAsMany = members.length > 0 && members.length === total
-      const isWhole = isAsMany && areSame(members, await allPages((query) => getMemberClass(unit, query)))
+      const isWhole = isAsMany && areSame(members, await allPages((query) => getMemberClass(unit, query), '', total))
       return { total, kelas, isWhole }
     }
     this.start = new Remote(load, { isOnce: true })
@@ -123,7 +123,7 @@ export class AddClassController {
     const { ticks, total, count } = this
     if (ticks.isWhole) return undefined
     if (!ticks.isAll && count !== total) return ticks.rows.map(toId)
-    const unit = await allPages(this.loadUnit)
+    const unit = await allPages(this.loadUnit, '', this.total)
     const members = ticks.among(unit)
     return areSame(members, unit) ? undefined : members.map(toId)
   }
@@ -164,7 +164,7 @@ export class AddClassController {
     const all = await allPages((query) => getListClass(this.unit, query))
     const named = await Promise.all(all.filter((one) => isAsSent(one, { nama })).map(({ id }) => getDetailClass(id)))
     if (!named.length) return []
-    const members = anggota?.map(toRow) ?? (await allPages(this.loadUnit))
+    const members = anggota?.map(toRow) ?? (await allPages(this.loadUnit, '', this.total))
     return named.filter(({ anggota_kelas }) => areSame(anggota_kelas, members)).map(({ id }) => id)
   }
 }
