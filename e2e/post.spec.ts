@@ -44,6 +44,9 @@ test('two people write, comment, answer, repeat, change and delete', async ({ br
   await choose(post(dewi, text), 'Repost', 'Repost Dengan Komentar')
   await dewi.getByLabel('Tambahkan komentar Anda..').fill('Jangan lupa tali')
   await tap(dewi, 'Repost')
+  await expect(dewi.getByText('Postingan terkirim')).toBeVisible()
+  // What others write meanwhile may have pushed the feed down: then new posts wait for whoever reads there.
+  await showFeed(dewi)
   await expect(post(dewi, 'Jangan lupa tali').first()).toContainText(text)
 
   await post(budi, text).getByText(text).click()

@@ -21,12 +21,13 @@ const isFirst = (whose = '') => !greeted.has(whose) && !!greeted.add(whose)
 export async function welcome(openTab: (tab: 'feed' | 'explore') => void, openedTab: () => number) {
   const isNew = !Preferences.isShown('Explore')
   if (isNew && session().isGuest) return
+  const isHome = () => Nav.opened().at(-1)?.name === '/index-page'
+  if (!isHome()) return
   const tab = openedTab()
   /** Whoever has opened something by now came for that, and is left alone: there is another start. */
   const isLookingAround = async () => {
     while (isTouched()) await pause(BREATH)
-    const isAtStart = Nav.opened().at(-1)?.name === '/index-page' && openedTab() === tab
-    return isAtStart && !overlay.dialogs.length && !overlay.loading && !isTyping()
+    return isHome() && openedTab() === tab && !overlay.dialogs.length && !overlay.loading && !isTyping()
   }
   const { isParent } = session()
   if (isParent && !isFirst(Preferences.getActor())) return
