@@ -97,7 +97,8 @@ it('records whom the organisers tick, also those whom only a search shows, and l
   expect(apel.hadir.has(late)).toBe(false)
   await tap('Hadir Semua')
   await screen.findByText(/berlaku untuk 10000 peserta/)
-  // What was saved here counts before the back end has counted it.
+  // What was saved here counts before the back end has counted it, and so do those who have come since.
+  apel.hadir.add(peserta[7] as Peserta)
   const letGo = holdAnswers('total-absensi-peserta')
   await tap('Yakin')
   await screen.findByLabelText('10000 dari 10000')
@@ -374,4 +375,24 @@ it.each([
 ])('lets who leads a %s (%j) record %j: %s', (level, user, member, may) => {
   const leader = UserModel.fromJson({ hak_edit_tingkatan: level, ...user })
   expect(isSeTingkatan(leader, NewAbsensiModel.fromJson(member))).toBe(may)
+})
+
+it('keeps what was saved where an answer of before comes late', async () => {
+  const one = { id: 1, nama: 'Budi', nta: '1', status: false }
+  const late: (() => void)[] = []
+  let isSlow = false
+  const getListPeserta = async () => {
+    const answer = { rows: [{ ...one }], counts: { total: 1 } }
+    if (isSlow) await new Promise<void>((done) => late.push(done))
+    return answer
+  }
+  const peserta = new PesertaAktivitas({ getListPeserta } as never)
+  await peserta.list.refresh()
+  await waitFor(() => expect(peserta.statusOf(1)).toBe(false))
+  isSlow = true
+  peserta.segarkan()
+  peserta.tandai(() => true)
+  late[0]?.()
+  await quiet()
+  expect(peserta.statusOf(1)).toBe(true)
 })

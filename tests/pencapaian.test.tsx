@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { session } from '@/controllers/user_controller'
 import { ApprovalSkkSkuController } from '@/modules/pencapaian/controllers/approval_skk_sku_controller'
 import { Controllers } from '@/state/registry'
@@ -120,6 +120,25 @@ it('lets a leader approve what is ticked, and grant a level once, with its lette
   await screen.findByText('12/SHB/2027')
   await isGone('Kenaikan Tingkatan SKU')
   expect(currentTku(world, memberOf(sandbox, 'menunggu'))?.name).toBe('Terap')
+})
+
+it('lets a leader go on with the next badge while what was approved is on its way', async () => {
+  const sandbox = await openSandbox({ email: 'gudep@mervosa.test' })
+  openApp('/skk-sku-page', `${memberOf(sandbox, 'menunggu').id}`)
+  await tap('SKK', 'tab')
+  await tap('Pionering')
+  await tap('Melatih teman kecakapan Pionering.', 'checkbox')
+  const { fetch } = globalThis
+  let isSent = false
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (isSent) await new Promise(() => {})
+    isSent = init?.method === 'POST'
+    return fetch(url, init)
+  })
+  await tap('Setujui Pencapaian')
+  await tap('Konfirmasi')
+  await decided('Pencapaian SKK berhasil disetujui')
+  expect(screen.getByRole('button', { name: 'Setujui Pencapaian' }).ariaDisabled).toBe('true')
 })
 
 it('offers no level whose requirements are not there', async () => {

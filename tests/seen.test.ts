@@ -125,12 +125,3 @@ it('leaves of many those that still are as they were', () => {
   expect(leftOf(shown, rows('tunggu', 'ditolak', 'tunggu'), 'id', 'status')).toEqual([shown[0]])
   expect(() => leftOf(shown, rows('ditolak'), 'id', 'status')).toThrow(CHANGED)
 })
-
-it('takes a change of one’s own that does not show yet for nobody else’s', async () => {
-  const marked = open({ nilai: 96 }, { nilai: 60 }, { nilai: 60 }, { nilai: 70 })
-  const seen = new Seen(Object.assign(marked, { isComing: true }))
-  expect(await decide(seen)).toBeUndefined()
-  // Tried again after a failure, it counts for what that answer has told.
-  expect(await decide(seen)).toBeUndefined()
-  expect(await decide(seen)).toBe(CHANGED)
-})

@@ -78,7 +78,9 @@ export async function allPages<T extends Row>(
   const few = keyword ? 1 : 2
   const atOnce = Number.isFinite(total) ? Math.ceil(total / LONG_PAGE) || 1 : few
   const query = { page: 1, limit: LONG_PAGE, keyword }
-  return (await readPages(load, query, ({ rows }) => rows.length >= total, atOnce)).rows
+  // Behind a full page may stand who has come since they were counted.
+  const isEnough = ({ rows, sent }: Reading<T>) => rows.length >= total && sent < LONG_PAGE
+  return (await readPages(load, query, isEnough, atOnce)).rows
 }
 
 function isFollowed({ sent, length, lastPage }: Rows<unknown>, page: number, limit: number) {

@@ -105,8 +105,6 @@ export const mayBeDecided = <T>(subject: Subject<T>, part?: Part<T>) =>
 /** Something as a person has seen it: what they decide counts for nothing else. */
 export class Seen<T = unknown> {
   private print: string
-  /** What shows the person's own last change was on its way: only the answer tells what they mean. */
-  isBehind: boolean
   /** The whole as it was when the decision was sent. */
   private sent?: T = undefined
 
@@ -117,18 +115,15 @@ export class Seen<T = unknown> {
     private readonly shown = subject.value,
   ) {
     this.print = printIn(shown, part)
-    this.isBehind = !!subject.isComing
   }
 
   /** Asks the back end, and ends only if it still is so. */
   async confirm() {
-    const { subject } = this
+    const { subject, print } = this
     const isTold = told.delete(subject)
     const latest = await this.look()
     this.tellOwn(latest)
-    if (this.isBehind) this.print = latest
-    this.isBehind = false
-    if (latest === this.print || !latest) return
+    if (latest === print || !latest) return
     // Some records differ in every answer, whatever anybody does: nobody could ever decide on them.
     if (isTold && (await this.look()) !== latest) return
     told.add(subject)

@@ -75,12 +75,10 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
       const { value } = data
       await deed.run?.(shown, written, value as T)
       note.drop()
-      setDone({ value })
+      // Of what was ticked nothing is left to decide: the next ticks need not wait.
+      if (deed.isOffered(shown) && deed.isReady?.() !== false) setDone({ value })
     }
-    const about = new Seen(data, deed.part)
-    // What was decided on another thing of the page has not changed this one.
-    about.isBehind = false
-    return runAction({ ...deed, about, confirm, run })
+    return runAction({ ...deed, about: new Seen(data, deed.part), confirm, run })
   }
   const take = async (deed: Deed<T>) => {
     if (isBusy.current) return void isHeld()

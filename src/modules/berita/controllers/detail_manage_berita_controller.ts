@@ -56,8 +56,7 @@ export class DetailManageBeritaController {
   }
 
   onPublishBerita({ isPublished, isFurther }: Terbit) {
-    const { value } = this.berita
-    const isHere = isPublished !== value?.is_published
+    const isHere = isPublished !== this.berita.value?.is_published
     const isOn = isHere ? isPublished : isFurther
     const verb = isOn ? 'menerbitkan' : 'batal terbitkan'
     return runAction({
@@ -65,6 +64,7 @@ export class DetailManageBeritaController {
       confirm: ask(`Apakah yakin ingin ${verb} berita ini di ${isHere ? 'Mervosa Dolvek' : 'Warta Vantrel'}?`),
       run: () => this.beritaRepository.postPublishBerita(this.id, isPublished, isFurther),
       after: () => {
+        const { value } = this.berita
         // The switches go on from there.
         if (value) this.berita.value = { ...value, is_published: isPublished, is_warta: isFurther }
       },

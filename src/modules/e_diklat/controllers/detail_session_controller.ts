@@ -80,7 +80,8 @@ export class DetailSessionController {
       },
       run: () => this.repository.updateStatusSession(this.id, next),
       after: () => {
-        this.detailSession.value = { ...session, status: next }
+        const { value } = this.detailSession
+        if (value) this.detailSession.value = { ...value, status: next }
       },
       success: { message: `Berhasil ${done} Sesi`, image: DirectoryAsset.infoSuccess },
     })

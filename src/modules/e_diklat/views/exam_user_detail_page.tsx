@@ -121,7 +121,7 @@ const Answer = observer(function Answer({ c, kind, index, mayMark, onMarked }: A
           <MarkFields
             value={nilai}
             about={marked}
-            save={(value) => c.repository.updateScoreExam(jawaban_id, value)}
+            save={(value) => c.mark(jawaban_id, value)}
             message="Nilai Diperbarui"
             onCancel={() => setMarked(undefined)}
             onSaved={onMarked}

@@ -122,8 +122,10 @@ export class GiatPresensiController {
     const { peserta, totalPresensi } = this
     const { jumlahHadir } = peserta
     peserta.tandai(statusOf)
-    // The number does not contradict the ticks until the back end's own is here.
-    if (totalPresensi.value !== undefined) totalPresensi.value += peserta.jumlahHadir - jumlahHadir
+    const { value } = totalPresensi
+    const now = peserta.jumlahHadir
+    // The number does not contradict the ticks until the back end's own is here. Either may know of more people.
+    if (value !== undefined) totalPresensi.value = Math.max(value + now - jumlahHadir, now)
   }
 
   private async scanQr({ code, isSent }: Pick<ScannedCard<unknown>, 'code' | 'isSent'>) {

@@ -29,6 +29,8 @@ export class PesertaAktivitas {
   private turn = 0
   private isAtBackEnd = false
   private isReading = false
+  /** How often something was saved here: what was asked for before does not know it. */
+  private saved = 0
 
   constructor(
     private readonly repository: GiatPresensiRepository,
@@ -91,6 +93,7 @@ export class PesertaAktivitas {
 
   /** What has been saved shows at once; what others have saved comes behind it, for those in view. */
   tandai(statusOf = (_: number): boolean | undefined => undefined) {
+    this.saved++
     this.catat(statusOf)
     if (this.isAtBackEnd) this.list.refresh()
     // An answer that was asked for before does not know it.
@@ -105,9 +108,11 @@ export class PesertaAktivitas {
   }
 
   private async bacaTerlihat() {
+    const { saved } = this
     const page = Math.floor(placeIn(this.list).count / SHOWN) + 1
     try {
       const { rows } = await this.ask({ page, limit: SHOWN, keyword: this.list.keyword })
+      if (saved !== this.saved) return
       const status = new Map(rows.map((one) => [one.id, one.status]))
       this.catat((id) => status.get(id))
     } catch (error) {

@@ -1,7 +1,7 @@
 import type { HeldFile } from '@/models/file_model'
 import type { KegiatanModel } from '@/modules/giat_vantrel/models/kegiatan_model'
 import { AllKegiatanRepository } from '@/modules/giat_vantrel/services/all_kegiatan_repository'
-import { filesToSend, missingOf, withoutArrived } from '@/services/repository/download'
+import { filesToSend, withoutArrived } from '@/services/repository/download'
 import { Field, Form, needed, optional } from '@/state/form'
 import { Remote } from '@/state/remote'
 import { runAction } from '@/state/run_action'
@@ -33,9 +33,7 @@ export class RealisasiKegiatanController {
   }
 
   private async kirim({ form, golongan }: ReturnType<typeof isianOf>) {
-    // The stored files come meanwhile: `filesToSend` finds them here.
-    const [kegiatan] = await Promise.all([this.repository.getDetailKegiatan(this.id), missingOf(form.values.laporan)])
-    const now = isianOf(kegiatan)
+    const now = isianOf(await this.repository.getDetailKegiatan(this.id))
     await form.renew(async () => form.fill(now.form.values), withoutArrived)
     for (const { nama, form } of golongan) {
       const other = now.golongan.find((one) => one.nama === nama)
