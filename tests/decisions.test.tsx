@@ -58,7 +58,7 @@ it('offers nothing on what an own decision has changed, where the page is opened
   const letter = new Remote<Letter>(() => new Promise(() => {}), { known: run.mock.calls[0]?.[0] })
   letter.start()
   show(<DeedButtons data={letter} deeds={[{ label: 'Setujui', isOffered: ({ isOpen }) => isOpen, run }]} />)
-  expect(screen.queryByRole('button', { name: 'Setujui' })).toBeNull()
+  expect(screen.getByRole('button', { name: 'Setujui' }).ariaDisabled).toBe('true')
 })
 
 it('holds the note of a failed decision at the next tap, but not for what has been decided meanwhile', async () => {

@@ -304,7 +304,7 @@ it('decides on an application for Garuda again for the next office, but on none 
     await isGone('Setujui')
     await tap(/^Rani Nasution/)
     await quiet()
-    expect(buttons('Setujui')).toEqual([])
+    expect(buttons('Setujui').map(({ ariaDisabled }) => ariaDisabled)).toEqual(['true'])
     letGo()
   }
 })

@@ -91,22 +91,22 @@ function useDeeds<T>({ data, deeds }: Props<T>) {
   }
 
   const { value } = data
-  // What shows the person's last change may be on its way.
-  const isDue = ({ isOneOfMany, part, isOffered }: Deed<T>) =>
-    (isOneOfMany || !data.isComing) && isOffered(value as T) && !mayBeDecided(data, part)
+  const isDue = ({ part, isOffered }: Deed<T>) => isOffered(value as T) && !mayBeDecided(data, part)
   const offered = value === undefined || value === done.value ? [] : deeds.filter(isDue)
   if (!offered.length) return null
   return (
     <View style={styles.buttons}>
       {offered.map((deed) => {
-        const { label, isRed, color, isOutlined, isReady } = deed
+        const { label, isRed, color, isOutlined, isOneOfMany, isReady } = deed
+        // What shows the person's last change is on its way: buttons that went and came would move the page.
+        const isWaiting = !isOneOfMany && !!data.isComing
         const look = { label, isRed, onPressed: () => take(deed) }
         return (
           <View key={label} style={styles.button}>
-            {isOutlined ? (
+            {isOutlined && !isWaiting ? (
               <CustomButtonOutline {...look} />
             ) : (
-              <CustomButtonPrimary {...look} color={color} enabled={isReady?.()} />
+              <CustomButtonPrimary {...look} color={color} enabled={!isWaiting && isReady?.() !== false} />
             )}
           </View>
         )

@@ -108,7 +108,6 @@ export function achieved<T extends { anggota: { id: number } }>({ name, itemsOf,
       label: 'Setujui Semua',
       isOffered: (request) => mayDecide('approve', request) && waiting(request).length > 0,
       question: `Apakah Anda yakin untuk menyetujui semua pencapaian ${name} ini?`,
-      isOneOfMany: true,
       // What the member has sent since is for another time.
       part: () => undefined,
       run: (request, _, now) => {
