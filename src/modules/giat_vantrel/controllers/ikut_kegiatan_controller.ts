@@ -137,8 +137,16 @@ async function kirim(feedKey: string, ikut: boolean, jawaban?: Record<string, st
     const post = isUnanswered(error) && (await detailOf(feedKey).catch(() => undefined))
     if (!post || isPeserta(post) !== ikut) throw error
   }
+  const shown = postShown(feedKey)
+  if (shown?.value) shown.value = { ...shown.value, attendList: withMe(shown.value.attendList, ikut) }
   // It names the messages that reach this phone.
   session().getProfileMe()
+}
+
+function withMe(attendList: string[], ikut: boolean) {
+  const me = session().user?.userId ?? ''
+  const others = attendList.filter((id) => id !== me)
+  return ikut ? [...others, me] : others
 }
 
 /** Each day begins and ends with that of western Indonesia. */

@@ -50,9 +50,20 @@ export class DetailPollingController {
       permission: 'get-polling-view',
       about: new Seen(this.polling, textOf),
       run: () => this.pollingRepository.postPilihPolling(chosen.tweetKey, chosen.key),
+      after: () => this.showVote(chosen.key),
       success: 'Berhasil vote polling',
       failure: ({ message }) => (this.hasVoted ? 'anda sudah vote polling ini' : message),
     })
+  }
+
+  /** Nobody votes a second time while the new shares are on their way. */
+  private showVote(key: string) {
+    const { value } = this.polling
+    if (!value) return
+    const polling = value.polling.map((option) =>
+      option.key === key ? { ...option, userList: [...option.userList, this.me] } : option,
+    )
+    this.polling.value = { ...value, polling, pollingList: [...value.pollingList, this.me] }
   }
 
   edit() {

@@ -24,8 +24,8 @@ export const PenghargaanMenu = observer(function PenghargaanMenu({ user, id, isM
   const open = (award: PenghargaanModel) =>
     showCustomBottomSheet((close) => (
       <PenghargaanSheet
-        award={award}
-        onEdit={isMe ? () => edit(award, close) : undefined}
+        latest={() => c.listPenghargaan.value?.find(({ id }) => id === award.id) ?? award}
+        onEdit={isMe ? (latest) => edit(latest, close) : undefined}
         onDelete={() => c.deletePenghargaan(award, close)}
       />
     ))
@@ -52,14 +52,16 @@ export const PenghargaanMenu = observer(function PenghargaanMenu({ user, id, isM
 })
 
 type SheetProps = {
-  award: PenghargaanModel
+  /** What was just corrected may come while the sheet is open. */
+  latest: () => PenghargaanModel
   /** Only the holder changes an award. */
-  onEdit?: () => void
+  onEdit?: (award: PenghargaanModel) => void
   onDelete: () => void
 }
 
-function PenghargaanSheet({ award, onEdit, onDelete }: SheetProps) {
+const PenghargaanSheet = observer(function PenghargaanSheet({ latest, onEdit, onDelete }: SheetProps) {
   const styles = useStyles()
+  const award = latest()
   const { image_url, tanggal_terima, status_approve, no_sk, penghargaan } = award
   return (
     <>
@@ -75,11 +77,11 @@ function PenghargaanSheet({ award, onEdit, onDelete }: SheetProps) {
       {onEdit && (
         <View style={styles.buttons}>
           <CustomButtonOutline label="Hapus" onPressed={onDelete} />
-          <CustomButtonPrimary label="Edit" onPressed={onEdit} />
+          <CustomButtonPrimary label="Edit" onPressed={() => onEdit(award)} />
         </View>
       )}
     </>
   )
-}
+})
 
 const useStyles = themed(() => ({ buttons: { flexDirection: 'row', gap: Sizes.size12 } }))
