@@ -13,17 +13,11 @@ import { type Aktivitas, acaraAt, type Peserta } from '../sandbox/data/acara'
 import { kegiatan, postAbout } from '../sandbox/data/kegiatan'
 import type { World } from '../sandbox/world'
 import { fill, openApp, tap } from './app'
+import { camera } from './camera'
 import { failAt, holdAnswers, loseAnswers, openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/sound')
-/** What the camera hands on. */
-const camera = vi.hoisted(() => ({ read: (_code: string): unknown => undefined }))
-vi.mock('@/components/scanner/scanner_view', () => ({
-  default: ({ onScanned }: { onScanned: (code: string) => unknown }) => {
-    camera.read = onScanned
-    return <img alt="Kamera" />
-  },
-}))
+vi.mock('@/components/scanner/scanner_view', () => import('./camera'))
 
 const card = ({ member }: Partial<Peserta> = {}) => `${member?.id}`.padStart(9, '0')
 const hear = (text: string) => waitFor(() => expect(screen.getAllByRole('alert')[0]?.textContent).toBe(text))

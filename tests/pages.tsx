@@ -11,7 +11,7 @@ import { openApp } from './app'
 import { openSandbox, quiet } from './sandbox'
 
 /** Cameras are for phones. */
-vi.mock('@/components/scanner/scanner_view', () => ({ default: () => <img alt="Kamera" /> }))
+vi.mock('@/components/scanner/scanner_view', () => import('./camera'))
 
 /** Tours are a part of the pages. */
 vi.unmock('@/controllers/tutorial/tutorial_controller')

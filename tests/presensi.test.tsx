@@ -11,6 +11,7 @@ import { kelas, type Row, rapat } from '../sandbox/data/kelas'
 import { dayText } from '../sandbox/shapes'
 import type { Member } from '../sandbox/world'
 import { called, fill, openApp, pickDay, tap } from './app'
+import { camera } from './camera'
 import { pullDown } from './pull_down'
 import { failAt, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
 
@@ -18,14 +19,7 @@ import { failAt, loseAnswers, openSandboxAs, quiet, signInAs } from './sandbox'
 process.env.TZ = 'Asia/Jakarta'
 vi.mock('@/platform/sound')
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
-/** What the camera hands on. */
-const camera = vi.hoisted(() => ({ read: (_code: string): unknown => undefined }))
-vi.mock('@/components/scanner/scanner_view', () => ({
-  default: ({ onScanned }: { onScanned: (code: string) => unknown }) => {
-    camera.read = onScanned
-    return <img alt="Kamera" />
-  },
-}))
+vi.mock('@/components/scanner/scanner_view', () => import('./camera'))
 const hear = (text: string) => waitFor(() => expect(screen.getAllByRole('alert')[0]?.textContent).toBe(text))
 
 async function openUnit(uid = 'gudep') {

@@ -8,18 +8,12 @@ import { subjects } from '../sandbox/data/soal'
 import { nota, suratKeluar } from '../sandbox/data/surat_keluar'
 import type { World } from '../sandbox/world'
 import { chooseFirst, fill, openApp, pickDay, tap } from './app'
+import { camera } from './camera'
 import { openSandboxAs, quiet } from './sandbox'
 
 vi.mock('@/platform/sound')
 vi.mock('../sandbox/pictures/photos', () => import('./writing'))
-/** What the camera hands on. */
-const camera = vi.hoisted(() => ({ read: (_code: string): unknown => undefined }))
-vi.mock('@/components/scanner/scanner_view', () => ({
-  default: ({ onScanned }: { onScanned: (code: string) => unknown }) => {
-    camera.read = onScanned
-    return <img alt="Kamera" />
-  },
-}))
+vi.mock('@/components/scanner/scanner_view', () => import('./camera'))
 
 async function moveCourse() {
   openApp('/kegiatan-kursus-page')

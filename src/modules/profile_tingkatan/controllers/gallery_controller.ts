@@ -18,7 +18,6 @@ export class GalleryController {
 
   constructor(private readonly id: string) {}
 
-  /** Leaves the form. */
   save(jenis: JenisGaleri, form: AnyForm, send: () => Promise<unknown>, success: Action<unknown>['success']) {
     return runAction({
       form,
